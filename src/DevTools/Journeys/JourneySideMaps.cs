@@ -12,11 +12,17 @@ internal static class JourneySideMaps
     {
         public SideMapGameEvent SideMap(string uid) => (SideMapGameEvent)journey.Competition(uid);
 
-        /// <summary>Goes on from an open intro to its map.</summary>
+        /// <summary>Goes on from an open intro to its map, past the explanation before the first visit.</summary>
         public void EnterSideMap()
         {
             journey.Tap("EndOfContentIntroModal/Play");
-            journey.WaitForScreen(ScreenType.SideMapScreen);
+            journey.WaitUntil(
+                () =>
+                {
+                    JourneyLevels.Dismiss(journey, prefersPrimary: true);
+                    return journey.IsOn(ScreenType.SideMapScreen);
+                },
+                "the side map shows");
             journey.ClosePopups();
         }
 

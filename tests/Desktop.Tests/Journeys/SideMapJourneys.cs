@@ -43,8 +43,9 @@ public sealed class SideMapJourneys
         long coins = journey.Coins;
 
         journey.Restart(away: TimeSpan.FromDays(2));
-        journey.ClosePopups();
-        journey.Tap("CompetitionEventsHud");
+        journey.WaitUntil(() => journey.SideMap(Isles).Leaderboard.HasFinalStandings, "the final standings have come");
+        journey.Resolve<IGameEventManager>().TryAutoShowGameEvent();
+        journey.DismissUntil(ModalsType.SideMapLeaderboard);
         journey.WaitFor("GE_NEW_POPUP_CITY_WON");
         journey.KeepPicture("isles-won");
         journey.Tap("SideMapLeaderboardModal/Claim");
@@ -90,6 +91,11 @@ public sealed class SideMapJourneys
         Assert.Equal(LevelsPerSet, firstSet.Count);
         Assert.DoesNotContain(journey.SideMap(Voyage).CurrentLevel, firstSet);
         journey.WinRound();
+        GoHome(journey);
+
+        // The Play button of an event's modal on the main map asks for the next level.
+        journey.Resolve<IGameEventManager>().GoToNextGameEventLevel();
+        journey.WaitForModal(ModalsType.RoundStart);
     }
 
     [Fact]
@@ -151,16 +157,21 @@ public sealed class SideMapJourneys
         Assert.Equal("level57", journey.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
     }
 
-    [Fact]
-    public void A_round_offered_until_its_event_is_over_closes_and_leads_home()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_round_offered_until_its_event_is_over_closes_and_leads_home(int roundsWon)
     {
         using Journey journey = StartAtWeekendIntro(levelsWon: 56);
         journey.EnterSideMap();
+        for (int i = 0; i < roundsWon; i++)
+            journey.WinRound();
+
         journey.Tap("RoundButton");
         journey.WaitForModal(ModalsType.RoundStart);
 
         journey.MoveClock(TimeSpan.FromDays(3));
-        journey.WaitUntil(() => journey.SideMap(Isles).Status == GameEventStatus.Missing, "the side map is over");
+        journey.WaitUntil(() => journey.SideMap(Isles).Status != GameEventStatus.Active, "the side map is over");
         journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
 
         journey.WaitForScreen(ScreenType.EpisodeScreen);

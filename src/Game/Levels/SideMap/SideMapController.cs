@@ -238,7 +238,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     /// </summary>
     public bool TryToOpenStartRoundModal(bool playHaptic)
     {
-        if (CurrentEvent is not { } gameEvent)
+        if (CurrentEvent is not { TakesRounds: true } gameEvent)
             return false;
 
         string? levelUid = gameEvent.CurrentLevel;

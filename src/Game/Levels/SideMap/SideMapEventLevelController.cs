@@ -18,7 +18,7 @@ public sealed class SideMapEventLevelController : LevelController
     private IGameEventResourceManager _gameEventResourceManager = null!;
 
     /// <summary>A lost round can be retried only while the event is active.</summary>
-    protected override bool CanRetryLevelAfterLose => CurrentEvent is { Status: GameEventStatus.Active };
+    protected override bool CanRetryLevelAfterLose => CurrentEvent is { TakesRounds: true };
 
     /// <summary>Returns to the event's map as long as the player can continue there.</summary>
     protected override ScreenType FallbackScreen

@@ -20,6 +20,9 @@ public sealed class SideMapStartLevelController : StartLevelController
 
     private SideMapGameEvent? CurrentEvent => _gameEventManager.GetCurrentSideMapEvent() as SideMapGameEvent;
 
+    /// <summary>The event may end while the modal is open. Its map is left once no modal shows.</summary>
+    protected override bool CanStillPlay => CurrentEvent is { TakesRounds: true };
+
     protected override LevelState? GetLevelState() => CurrentEvent?.CurrentLevelState;
 
     protected override void OnInitializeByContext(IContext context)
@@ -50,13 +53,6 @@ public sealed class SideMapStartLevelController : StartLevelController
 
     protected override void StartLevel()
     {
-        // The event may have ended while the modal was open. Its map is left once no modal shows.
-        if (CurrentEvent is null)
-        {
-            HideModal();
-            return;
-        }
-
         IsStartLevelRequested = true;
         LevelStarter.StartLevel(LevelUid);
     }

@@ -61,6 +61,9 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
     /// <summary>Whether the level has been asked for since the last first start was set up.</summary>
     public bool IsStartLevelRequested { get; protected set; }
 
+    /// <summary>False closes the modal at a tap on Play, which on a retry also leaves the level.</summary>
+    protected virtual bool CanStillPlay => true;
+
     protected string LevelUid { get; set; } = "";
 
     protected bool IsRetry { get; set; }
@@ -271,6 +274,12 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         AudioProxy.PlaySound("LevelGOButtonTap");
         if (_goButtonClicked)
             return;
+
+        if (!CanStillPlay)
+        {
+            OnCloseButtonClicked();
+            return;
+        }
 
         if (!_livesManager.CanPlayLevel)
         {

@@ -89,7 +89,7 @@ internal sealed class LevelRequests(IContext context)
             TryToOpenStartLevelModal(next.SourceUid, playHaptic);
         else if (!_locationManager.MainProgressionLocation.IsCompleted || flow == FlowController.FlowType.Manual)
             EngineLog.Warning($"Null level in {flow}");
-        else if (flow == FlowController.FlowType.Level && CanOpenLevel && !_endOfContent.TryToOpenInPlaceOfLevel())
+        else if (CanOpenLevel && !_endOfContent.TryToOpenInPlaceOfLevel())
             _endOfContent.ShowAllLevelsWon();
     }
 

@@ -91,7 +91,6 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
             return;
         }
 
-        sideMap.MarkInfoShown();
         var intro = _modalsBuilder.CreateModalView<EndOfContentIntroModalController>(ModalsType.EndOfContentIntroModal);
         intro?.Setup(sideMap);
         intro?.ShowModal(showMode);

@@ -23,8 +23,6 @@ public class EndOfContentGameEvent(
 
     public override bool ShouldAutoShowInfo => false;
 
-    protected override bool WasPresented => IntroductionAlreadyShown;
-
     public override bool IsReadyToRelease() =>
         IsEnded ? !(IntroductionAlreadyShown && IsReadyToQualify) : base.IsReadyToRelease();
 

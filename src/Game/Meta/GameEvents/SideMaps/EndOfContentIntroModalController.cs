@@ -59,16 +59,24 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
         }
         else if (sideMap.ShouldAutoShowInfo)
         {
-            _modalsBuilder.ShowTutorial(new CompetitionEventTutorialModel(sideMap, skipCompetitors: false), ShowMode.Delayed);
+            // The explanation comes before the first visit.
+            sideMap.MarkInfoShown();
+            _modalsBuilder.ShowTutorial(
+                new CompetitionEventTutorialModel(sideMap, skipCompetitors: false), ShowMode.Delayed, () => Enter(sideMap));
         }
         else
         {
-            // All side maps share one screen, so the screen must be shown again for another event.
-            bool isOnAnotherMap = _gameEventManager.GetCurrentSideMapEvent() is { } shown && shown != sideMap;
-            sideMap.MarkIntroDone();
-            sideMap.Enter();
-            GoTo(sideMap.HomeScreen, "EventIntroPlayG", isOnAnotherMap);
+            Enter(sideMap);
         }
+    }
+
+    private void Enter(SideMapGameEvent sideMap)
+    {
+        // All side maps share one screen, so the screen must be shown again for another event.
+        bool isOnAnotherMap = _gameEventManager.GetCurrentSideMapEvent() is { } shown && shown != sideMap;
+        sideMap.MarkIntroDone();
+        sideMap.Enter();
+        GoTo(sideMap.HomeScreen, "EventIntroPlayG", isOnAnotherMap);
     }
 
     private void GoTo(ScreenType screen, string reason, bool showsAnew = false)

@@ -44,6 +44,9 @@ public class SideMapGameEvent : CompetitionGameEvent
     /// <summary>The name of the event's set of levels. Without one, the sets take turns from period to period.</summary>
     public string? LocationUid => EventConfig.LevelsConfigName;
 
+    /// <summary>Whether a round that begins now can count.</summary>
+    public bool TakesRounds => Status == GameEventStatus.Active && GetTimeLeft() > TimeSpan.Zero;
+
     /// <summary>The number of won rounds.</summary>
     public int CurrentRound => State?.CurrentRound ?? 0;
 
@@ -65,12 +68,7 @@ public class SideMapGameEvent : CompetitionGameEvent
 
     public override bool ShouldQualificationAnnouncementBeAutoShown => false;
 
-    public override bool ShouldEndAnnouncementBeAutoShown => false;
-
     protected override bool HasTakenPart => IsReadyToQualify;
-
-    /// <summary>Whether the player has been told of the event, without which its end pays nothing.</summary>
-    protected virtual bool WasPresented => InfoAlreadyShown;
 
     /// <summary>Makes this the event that the side map and its levels serve while another side map runs too.</summary>
     public void Enter() => _gameEventManager.EnteredSideMapUid = Uid;
@@ -147,7 +145,7 @@ public class SideMapGameEvent : CompetitionGameEvent
             return null;
         }
 
-        Dictionary<string, int>? reward = WasPresented && CurrentScore > 0 ? ClaimPlace() : null;
+        Dictionary<string, int>? reward = IntroductionAlreadyShown && CurrentScore > 0 ? ClaimPlace() : null;
         MarkRewardCollectedIfNeeded();
         return reward ?? [];
     }

@@ -101,13 +101,14 @@ public sealed class SideMapLeaderboardViewPresenter : EventLeaderboardViewPresen
         if (ViewModel is not { } viewModel)
             return;
 
+        bool isLoaded = viewModel.Items is not null;
         int place = viewModel.GetOwnPlace();
         foreach (UiText label in _rankTexts)
-            label.Text = place > 0 ? Localization.getLocalizedTextWithArgs(RankTextLocalisation, place) : "";
+            label.Text = isLoaded && place > 0 ? Localization.getLocalizedTextWithArgs(RankTextLocalisation, place) : "";
 
-        bool hasWon = viewModel.IsEnded && viewModel.IsWon();
+        bool hasWon = isLoaded && viewModel.IsEnded && viewModel.IsWon();
         _wonHolder.SetActive(hasWon);
-        _loseHolder.SetActive(viewModel.IsEnded && !hasWon);
+        _loseHolder.SetActive(isLoaded && viewModel.IsEnded && !hasWon);
         if (!hasWon)
             return;
 
