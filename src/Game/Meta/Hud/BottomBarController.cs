@@ -9,6 +9,7 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud.BottomBar;
+using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -97,7 +98,7 @@ public sealed class BottomBarController : QzvComponent
 
     private readonly Dictionary<ButtonType, BottomBarButtonController> _buttonControllerByType = [];
     private IReadOnlyList<BottomBarTab> _tabs = [];
-    private BottomBarLockText _lockText = null!;
+    private UnlockLevelText _lockText = null!;
     private IModalsManager? _modalsManager;
     private IScreensBuilder _screensBuilder = null!;
     private IScreensManager _screensManager = null!;
@@ -164,7 +165,7 @@ public sealed class BottomBarController : QzvComponent
         _modalsManager = context.Resolve<IModalsManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         _genericHudManager = context.Resolve<GenericHudManager>();
-        _lockText = new BottomBarLockText(context);
+        _lockText = new UnlockLevelText(context);
         _tabs = [new TravelJournalTab(context), new CollectionTab(context), new SocialTab(context), new LeaderboardsTab(context)];
         InitButtons();
         Subscribe();
@@ -439,7 +440,7 @@ public sealed class BottomBarController : QzvComponent
     {
         if (isLocked)
         {
-            _lockText.Show(tab, _buttonControllerByType[tab.Type].SpeechBubbleAnchor);
+            _lockText.Show(tab.Lock, _buttonControllerByType[tab.Type].SpeechBubbleAnchor);
             return;
         }
 
