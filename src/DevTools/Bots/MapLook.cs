@@ -19,7 +19,7 @@ internal static class MapLook
         .. Sight.FindAll<GameEventsHudController>().SelectMany(static widgets => widgets.SceneObject.GetAllInChildren<UiText>())
             .Where(static label => label.Text.Length > 0 && !Sight.IsFadedOut(label))
             .Select(static label => $"{BotHand.NameOf(label)}: {WithoutTime(label.Text)}"),
-        .. Sight.FindAll<NotifierWidget>().Where(static badge => CountOn(badge) is not null)
+        .. Sight.FindAll<NotifierWidget>().Where(static badge => CountOn(badge) is not null && !IsLive(badge))
             .Select(static badge => $"the badge {CountOn(badge)} on {NameOwnerOf(badge)}"),
     ];
 
@@ -37,6 +37,9 @@ internal static class MapLook
         : badge._normalBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "dot"
         : badge._rewardBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "gift"
         : null;
+
+    /// <summary>The badge of the leaderboards counts climbed places, which change whenever ranks are fetched.</summary>
+    private static bool IsLive(NotifierWidget badge) => BotHand.NameOf(badge).StartsWith("RanksTab/", StringComparison.Ordinal);
 
     private static string NameOwnerOf(NotifierWidget badge) =>
         badge.SceneObject.GetInParents<GenericHudComponent>()?.Name ?? BotHand.NameOf(badge);

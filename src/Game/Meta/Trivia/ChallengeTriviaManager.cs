@@ -151,7 +151,8 @@ public sealed class ChallengeTriviaManager : IContextInitializable, IContextRele
     /// <summary>Levels of a side map count only if they stand in for the main progression.</summary>
     public bool IsAvailableViaCurrentScreen() => !IsSideMap || IsEndOfContent();
 
-    public bool ShouldShowHud(ScreenType screen) => (screen & ScreenType.Map) != 0 && IsEnvironmentReady();
+    public bool ShouldShowHud(ScreenType screen) =>
+        (screen & ScreenType.Map) != 0 && IsAvailableViaCurrentScreen() && IsEnvironmentReady();
 
     public bool ShouldAutoShowIntro(ScreenType screen) => ShouldShowHud(screen) && !_save.State.IntroductionAlreadyShown;
 

@@ -117,6 +117,7 @@ public sealed class SweepstakesProgressBarWidget : QzvComponent
             TargetTransform = marker.Transform,
             TextToDisplay = marker.IsChecked ? _milestonePassedDialogTextId : _milestoneDialogTextId,
             TextArgs = [_viewModel!.Milestones[index].Goal.ToString("N0", CultureInfo.InvariantCulture)],
+            LiveButtons = [.. _milestoneWidgets.Where(other => other != marker).Select(static other => other._button)],
         });
     }
 }

@@ -233,7 +233,8 @@ public sealed class RoyaleEventBalloonPanel : QzvComponent
                 $"Avatars count number: {avatars.Count} while prarachute characters count: {_parachuteCharacters.Length}");
         }
 
-        foreach ((ParachuteCharacterView character, string? avatar) in _parachuteCharacters.Zip(avatars))
+        // The page of a won round shows the first of these players as the winners, so they must leave last.
+        foreach ((ParachuteCharacterView character, string? avatar) in _parachuteCharactersSorted.Reverse().Zip(avatars))
             character.SetupAvatar(avatar);
     }
 
