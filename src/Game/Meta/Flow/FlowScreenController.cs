@@ -5,6 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
@@ -61,6 +62,9 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     public event Action? FlowEndedEvent;
 
     public bool IsFlowInProgress => _flowRoutine is { Done: false };
+
+    /// <summary>True once the prize of a sweepstakes has been reached on this map, whose modals then follow.</summary>
+    protected bool IsShowingReward { get; private set; }
 
     protected bool SkipLevelFlow { get; set; }
 
@@ -138,6 +142,9 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     {
         base.OnShow();
         _levelRequests!.Subscribe();
+        IsShowingReward = false;
+        _eventDispatcher.RemoveListener<SweepstakesMilestoneReachedEvent>(OnSweepstakesMilestoneReached);
+        _eventDispatcher.AddListener<SweepstakesMilestoneReachedEvent>(OnSweepstakesMilestoneReached);
         _deepLinkExecutionManager.DeeplinkQueueUpdated -= TryToExecuteDeepLink;
         _deepLinkExecutionManager.DeeplinkQueueUpdated += TryToExecuteDeepLink;
         LastLevelPlayedData = PlayerProfileLocal.GetLastLevelPlayedData();
@@ -170,7 +177,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     protected abstract void OnFxFlowEnded();
 
     /// <summary>Called before the post-effect steps of each run.</summary>
-    protected virtual void RefreshAutoPopupsSkip() => SkipAutoPopups = false;
+    protected virtual void RefreshAutoPopupsSkip() => SkipAutoPopups = IsShowingReward;
 
     /// <summary>Appends the wait for the HUD, <paramref name="result"/>, and the wait for the rewards to land.</summary>
     protected void AddFxActions(FlowAction result)
@@ -354,6 +361,13 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         return true;
     }
 
+    /// <summary>The flow would close the modals of the prize if it went on after them.</summary>
+    private void OnSweepstakesMilestoneReached(SweepstakesMilestoneReachedEvent message)
+    {
+        IsShowingReward = true;
+        InterruptFlow(new InterruptionData());
+    }
+
     private void TryToExecuteDeepLink()
     {
         if (IsBlockedByTutorial || IsFlowInProgress || _deeplinkRoutine is { Done: false }
@@ -396,6 +410,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
             return;
 
         _levelRequests.Unsubscribe();
+        _eventDispatcher.RemoveListener<SweepstakesMilestoneReachedEvent>(OnSweepstakesMilestoneReached);
         _deepLinkExecutionManager.DeeplinkQueueUpdated -= TryToExecuteDeepLink;
         _flowParams = null;
         _interruptionData = null;

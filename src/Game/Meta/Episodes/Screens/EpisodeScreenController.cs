@@ -9,7 +9,6 @@ using Tilewind.Core.Time;
 using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
@@ -58,7 +57,6 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     private bool _showingIntro;
 
     /// <summary>A sweepstakes milestone has interrupted the flow.</summary>
-    private bool _showingReward;
     private bool _scheduleSpeechBubbles;
 
     public override bool ShouldHideHud => Mode is not (EpisodeScreenMode.Default or EpisodeScreenMode.Intro);
@@ -192,7 +190,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     {
         base.OnHide();
         EndShowing();
-        _isLoadingModalShown = _loadingModalClosed = _showingReward = false;
+        _isLoadingModalShown = _loadingModalClosed = false;
     }
 
     protected override void OnTransitionCompleted()
@@ -208,7 +206,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     }
 
     protected override void RefreshAutoPopupsSkip() => SkipLevelFlow = SkipAutoPopups =
-        _showingIntro || ShouldShowIntro || _showingReward || Mode is EpisodeScreenMode.Replay or EpisodeScreenMode.Construction;
+        _showingIntro || ShouldShowIntro || IsShowingReward || Mode is EpisodeScreenMode.Replay or EpisodeScreenMode.Construction;
 
     protected override void OnFxFlowStarted()
     {
@@ -556,12 +554,6 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
     private void OnIrisOutro(TransitionIrisOutroEvent message) => View!.IrisOutroCompleted = message.Arg0;
 
-    private void OnSweepstakesMilestoneReached(SweepstakesMilestoneReachedEvent message)
-    {
-        _showingReward = true;
-        InterruptFlow(new InterruptionData());
-    }
-
     private void Subscribe()
     {
         FlowEndedEvent += OnFlowEnded;
@@ -578,7 +570,6 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
         _eventDispatcher.AddListener<BuildEpisodicSceneEvent>(OnBuildScene);
         _eventDispatcher.AddListener<EpisodicProgressBarClickEvent>(OnProgressBarClicked);
         _eventDispatcher.AddListener<TransitionIrisOutroEvent>(OnIrisOutro);
-        _eventDispatcher.AddListener<SweepstakesMilestoneReachedEvent>(OnSweepstakesMilestoneReached);
         _completion!.Subscribe();
     }
 
