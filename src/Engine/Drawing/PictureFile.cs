@@ -18,13 +18,13 @@ public static class PictureFile
         if (size.X is < 1 or > LargestSide || size.Y is < 1 or > LargestSide)
             return null;
 
-        var page = new PicturePage(name, (int)size.X, (int)size.Y, () => (Stream)new MemoryStream(file, writable: false));
+        var page = new PicturePage(name, (int)size.X, (int)size.Y, () => (Stream)new PictureFileStream(file));
         return new Sprite(name, page, new Rect(0, 0, size.X, size.Y));
     }
 
     private static Vector2 ReadSize(ReadOnlySpan<byte> file)
     {
-        if (file.Length >= 24 && file.StartsWith((ReadOnlySpan<byte>)[0x89, (byte)'P', (byte)'N', (byte)'G']))
+        if (file.Length >= 24 && PictureFileStream.IsPng(file))
             return new Vector2(BinaryPrimitives.ReadInt32BigEndian(file[16..]), BinaryPrimitives.ReadInt32BigEndian(file[20..]));
 
         return file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) ? ReadJpegSize(file) : Vector2.Zero;

@@ -60,7 +60,7 @@ internal sealed class HttpTransport : IWebTransport
         using var body = new MemoryStream();
         byte[] buffer = new byte[81920];
         int count;
-        while ((count = await source.ReadAsync(buffer, silence.Token)) > 0)
+        while (body.Length <= request.LongestAnswerBytes && (count = await source.ReadAsync(buffer, silence.Token)) > 0)
         {
             silence.CancelAfter(s_longestSilence);
             body.Write(buffer, 0, count);

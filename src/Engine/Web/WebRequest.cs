@@ -39,6 +39,9 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
     /// <summary>How long the whole request may take; 0 lets it run as long as data keeps coming.</summary>
     public double TimeoutSeconds { get; init; }
 
+    /// <summary>A longer answer is not read to its end and fails the request as a data error.</summary>
+    public long LongestAnswerBytes { get; init; } = long.MaxValue;
+
     public IWebReceiver? Receiver { get; init; }
 
     public bool IsDone => _answer.Result != WebResult.InProgress;
@@ -118,6 +121,9 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
     private WebAnswer Deliver(WebAnswer answer)
     {
         NoteProgress(answer.Data.Length, answer.Data.Length);
+        if (answer.Data.Length > LongestAnswerBytes)
+            return answer with { Result = WebResult.DataError, Data = [], Error = "The answer is too long" };
+
         if (Receiver is not { } receiver || answer.Result != WebResult.Success)
             return answer;
 

@@ -225,6 +225,21 @@ public class TeamJourneys
         Assert.Null(AttachmentDecoder.Decode(huge, 1024));
     }
 
+    [Fact]
+    public void Decoding_ends_for_a_photo_cut_off_in_its_EXIF_data_and_for_a_PNG_larger_than_it_says()
+    {
+        byte[] cutOff = Convert.FromHexString("FFD8FFE1FFFF457869660000");
+        byte[] picture = Seascape.Png();
+        byte[] lying = [.. picture];
+        const int heightAt = 20;
+        lying.AsSpan(heightAt, sizeof(int)).Clear();
+        lying[heightAt + 3] = 1;
+
+        Assert.NotNull(AttachmentDecoder.Decode(picture, 1024));
+        Assert.Null(AttachmentDecoder.Decode(cutOff, 1024));
+        Assert.Null(AttachmentDecoder.Decode(lying, 1024));
+    }
+
     [Theory]
     [InlineData("see example.org/a?b=1.", "http://example.org/a?b=1")]
     [InlineData("<link=https://evil.example>", "https://evil.example/")]

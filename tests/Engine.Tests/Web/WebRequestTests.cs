@@ -58,6 +58,17 @@ public class WebRequestTests
     }
 
     [Fact]
+    public void An_answer_without_end_is_refused_once_it_is_too_long()
+    {
+        using var stage = new TestStage();
+        WebRequest.Transport = HttpTransport.Shared;
+        using var endless = new OneAnswerServer("HTTP/1.1 200 OK\r\n\r\nhello") { RepeatsItself = true };
+        using var request = new WebRequest(endless.Address, "PUT") { Body = "body"u8.ToArray(), LongestAnswerBytes = 1 << 20 };
+
+        Assert.Equal((WebResult.DataError, 0), (request.SendAndHold(), request.Data.Length));
+    }
+
+    [Fact]
     public void A_test_answers_for_the_web_in_game_time()
     {
         using var stage = new TestStage();
@@ -131,6 +142,8 @@ public class WebRequestTests
 
         public string Heard => _heard.ToString();
 
+        public bool RepeatsItself { get; init; }
+
         public void Dispose() => _listener.Dispose();
 
         private void Serve(string? answer)
@@ -147,7 +160,9 @@ public class WebRequestTests
                 _heard.Append(Encoding.ASCII.GetString(buffer, 0, count));
             }
 
-            stream.Write(Encoding.ASCII.GetBytes(answer));
+            do
+                stream.Write(Encoding.ASCII.GetBytes(answer));
+            while (RepeatsItself);
         }
     }
 }

@@ -13,10 +13,10 @@ public static class GifUtils
     public static RawPicture? GetFirstFrame(string path)
     {
         byte[] file = File.ReadAllBytes(path);
-        if (ImageInfo.FromStream(new MemoryStream(file)) is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide })
+        if (ImageInfo.FromStream(new PictureFileStream(file)) is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide })
             return null;
 
-        ImageResult frame = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+        ImageResult frame = ImageResult.FromStream(new PictureFileStream(file), ColorComponents.RedGreenBlueAlpha);
         return new RawPicture(frame.Width, frame.Height, frame.Data);
     }
 }

@@ -11,6 +11,8 @@ public sealed class DownloadSpriteTask(string uri, string tag) : ContentTask
 {
     private const string HttpPrefix = "http://";
     private const string HttpsPrefix = "https://";
+    private const double TimeoutSeconds = 60;
+    private const long LongestFileBytes = 20 << 20;
 
     private readonly string _uri = Secured(uri);
     private readonly string _tag = tag;
@@ -44,7 +46,7 @@ public sealed class DownloadSpriteTask(string uri, string tag) : ContentTask
             yield break;
         }
 
-        using var request = new WebRequest(_uri);
+        using var request = new WebRequest(_uri) { TimeoutSeconds = TimeoutSeconds, LongestAnswerBytes = LongestFileBytes };
         request.Send().Forget();
         while (!request.IsDone)
         {

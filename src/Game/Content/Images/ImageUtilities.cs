@@ -11,6 +11,7 @@ public static class ImageUtilities
     private const int ChunkSize = 1024;
     private const int MaxChunks = 12;
     private const int PartialContent = 206;
+    private const long LongestFileBytes = 50 << 20;
 
     private const string ErrorMessage = "Could not read image data";
     private const int LongestSignature = 8;
@@ -55,7 +56,7 @@ public static class ImageUtilities
     /// <summary>The next bytes, none when the server doesn't answer, and whether there may be more after them.</summary>
     private static async Task<(byte[] Received, bool MayFollow)> GetSomeBytes(string uri, int start, CancellationToken cancel)
     {
-        using WebRequest request = new(uri) { Range = (start, start + ChunkSize - 1) };
+        using WebRequest request = new(uri) { Range = (start, start + ChunkSize - 1), LongestAnswerBytes = LongestFileBytes };
         if (await request.Send(cancel) != WebResult.Success)
             return ([], false);
 

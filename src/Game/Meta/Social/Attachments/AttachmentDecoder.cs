@@ -22,7 +22,7 @@ public static class AttachmentDecoder
 
         try
         {
-            if (ImageInfo.FromStream(new MemoryStream(file))
+            if (ImageInfo.FromStream(new PictureFileStream(file))
                 is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide } size)
                 return null;
 
@@ -31,11 +31,11 @@ public static class AttachmentDecoder
                 return null;
 
             if (frames == 1 || !isAnimated)
-                return [ToFrame(ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha), 0, keptSide)];
+                return [ToFrame(ImageResult.FromStream(new PictureFileStream(file), ColorComponents.RedGreenBlueAlpha), 0, keptSide)];
 
             List<DecodedFrame> decoded = [];
             foreach (var frame in ImageResult.AnimatedGifFramesFromStream(
-                new MemoryStream(file), ColorComponents.RedGreenBlueAlpha).Take(frames))
+                new PictureFileStream(file), ColorComponents.RedGreenBlueAlpha).Take(frames))
                 decoded.Add(ToFrame(frame, frame.DelayInMs, keptSide));
 
             return decoded.Count > 0 ? decoded : null;

@@ -4,12 +4,10 @@ using Tilewind.Meta.Social.Chatting;
 
 namespace Tilewind.Meta.Social.Attachments;
 
-/// <summary>Downloads an attachment, and aborts if it exceeds the upload limit.</summary>
-internal sealed class AttachmentDownload : IWebReceiver
+/// <summary>Downloads attachments of up to the size that may be uploaded.</summary>
+internal static class AttachmentDownload
 {
     private const double TimeoutSeconds = 60;
-
-    private readonly List<byte> _received = [];
 
     /// <summary>Tries a download twice. Null for a file that does not come or can't be decoded.</summary>
     public static async Task<List<DecodedFrame>?> FetchFrames(string? address, int keptSide, CancellationToken cancel)
@@ -24,26 +22,15 @@ internal sealed class AttachmentDownload : IWebReceiver
         if (ChatTexts.ToWebAddress(address) is not { } uri)
             return null;
 
-        var download = new AttachmentDownload();
-        using var request = new WebRequest(uri.AbsoluteUri) { TimeoutSeconds = TimeoutSeconds, Receiver = download };
+        using var request = new WebRequest(uri.AbsoluteUri)
+        {
+            TimeoutSeconds = TimeoutSeconds,
+            LongestAnswerBytes = GalleryFlow.UploadFileSizeLimit,
+        };
         if (await request.Send(cancel) == WebResult.Success)
-            return [.. download._received];
+            return request.Data;
 
         QzvDebug.LogWarning(LogCat.Social, "File load error.\n" + request.Error);
         return null;
-    }
-
-    public void OnLength(long length)
-    {
-    }
-
-    public bool OnData(byte[] data, int length)
-    {
-        _received.AddRange(data.AsSpan(0, length));
-        return _received.Count <= GalleryFlow.UploadFileSizeLimit;
-    }
-
-    public void OnCompleted()
-    {
     }
 }
