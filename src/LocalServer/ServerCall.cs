@@ -24,6 +24,9 @@ public sealed class ServerCall
     /// <summary>Null on the game server's two channels, which know the player by the user id alone.</summary>
     public Session? Session { get; }
 
+    /// <summary>Grows with each call of a session; 0 on the game server's two channels.</summary>
+    public long PacketId { get; internal init; }
+
     /// <summary>A key for the caller's state that works even before the first sign-in.</summary>
     public string UserKey { get; }
 

@@ -89,7 +89,7 @@ internal sealed class BackendChannel(World world)
         try
         {
             fault?.ThrowIfRefusal();
-            var call = new ServerCall(world, ReadInput(packet.Data), session);
+            var call = new ServerCall(world, ReadInput(packet.Data), session) { PacketId = packet.PacketId };
             return world.Transact(() => world.Routes.FindOperation(packet.Service!, packet.Operation!)(call) switch
             {
                 HeldResult held => Succeed(held.Data) with { HoldSeconds = held.Seconds, Renew = () => Run(packet) },
@@ -105,5 +105,5 @@ internal sealed class BackendChannel(World world)
         }
     }
 
-    private sealed record Packet(string? AppId, string? SessionId, string? Service, string? Operation, JsonNode? Data);
+    private sealed record Packet(string? AppId, string? SessionId, string? Service, string? Operation, JsonNode? Data, long PacketId);
 }

@@ -27,7 +27,7 @@ public sealed class Progress : ServerFeature
     public void DropSave(string profileId)
     {
         Save save = SaveOf(profileId);
-        (save.GameData, save.MaxLevel, save.SaveTime) = (null, 0, 0);
+        (save.GameData, save.MaxLevel) = (null, 0);
     }
 
     /// <summary>The running totals of a player's gifts. Add to them; the client pays out each increase once.</summary>
@@ -97,9 +97,12 @@ public sealed class Progress : ServerFeature
     {
         Account player = call.Player;
         Upload? upload = call.Optional<Upload>("Progress");
-        string? copy = upload is { GameData.Length: > 0 }
-            ? Store(player, upload.GameData, upload.PlayerProgress?.MaxLevel ?? 0, Decode(Inflate(upload.GameData)).SaveTime)
-            : null;
+        string? copy = null;
+        if (upload is { GameData.Length: > 0 } && IsNewest(call))
+        {
+            Decode(Inflate(upload.GameData));
+            copy = Store(player, upload.GameData, upload.PlayerProgress?.MaxLevel ?? 0);
+        }
 
         Dictionary<string, object?>? update = null;
         if (call.Optional<JsonObject>("Profile") is { } map)
@@ -129,25 +132,35 @@ public sealed class Progress : ServerFeature
         if (message.IntentionalForceSave)
             DropSave(call.Player.Id);
 
-        string? copy = Store(call.Player, Deflate(message.Data), maxLevel, save.SaveTime);
+        string? copy = Store(call.Player, Deflate(message.Data), maxLevel);
         message.Data = null;
         message.ServerData = copy is null ? null : Decode(Inflate(copy));
         message.UpdatedSaveNumber = message.SaveNumber;
         message.UpdatedSaveCreationTimestamp = message.ClientSaveGameCreationTimeStamp;
     }
 
-    /// <summary>Keeps an upload, unless it is late or behind. Returns the stored save if the client must take it.</summary>
-    private string? Store(Account player, string gameData, int maxLevel, double saveTime)
+    /// <summary>
+    /// An upload that a later one has overtaken says nothing about the client's game as it is now. The client's clock can't tell:
+    /// once it has been ahead, all that is played after its correction would seem old.
+    /// </summary>
+    private static bool IsNewest(ServerCall call)
     {
-        // An upload that a later one has overtaken says nothing about the client's game as it is now.
-        Save save = SaveOf(player.Id);
-        if (saveTime < save.SaveTime)
-            return null;
+        Session session = call.Session!;
+        if (call.PacketId < session.SavePacketId)
+            return false;
 
+        session.SavePacketId = call.PacketId;
+        return true;
+    }
+
+    /// <summary>Keeps an upload, unless it is behind. Returns the stored save if the client must take it.</summary>
+    private string? Store(Account player, string gameData, int maxLevel)
+    {
+        Save save = SaveOf(player.Id);
         if (IsAhead(player, maxLevel))
             return save.GameData;
 
-        (save.GameData, save.MaxLevel, save.SaveTime) = (gameData, maxLevel, saveTime);
+        (save.GameData, save.MaxLevel) = (gameData, maxLevel);
         player.LastActivity = (long)World.Now;
         return null;
     }
@@ -165,9 +178,6 @@ public sealed class Progress : ServerFeature
         public string? GameData { get; set; }
 
         public int MaxLevel { get; set; }
-
-        /// <summary>Unix seconds, by the client's clock.</summary>
-        public double SaveTime { get; set; }
     }
 
     /// <summary>The total that an operator has granted a player.</summary>

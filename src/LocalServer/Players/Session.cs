@@ -12,4 +12,7 @@ public sealed class Session(string profileId, string userKey)
     public string ProfileId { get; } = profileId;
 
     public string UserKey { get; } = userKey;
+
+    /// <summary>The packet that brought the newest upload of the save.</summary>
+    public long SavePacketId { get; set; }
 }

@@ -52,9 +52,9 @@ public sealed class StandInServerTests : IDisposable
     [InlineData(11, 101, 101, false)]
     [InlineData(10, 100.5, 100.5, false)]
     [InlineData(9, 101, 100, true)]
-    [InlineData(9, 99, 100, false)]
-    [InlineData(11, 99, 100, false)]
-    public void An_upload_is_kept_unless_it_is_late_or_behind(int maxLevel, double saveTime, double keptTime, bool getsCopy)
+    [InlineData(9, 99, 100, true)]
+    [InlineData(10, 99, 99, false)]
+    public void An_upload_is_kept_unless_it_is_behind_even_if_the_clock_was_set_back(int maxLevel, double saveTime, double keptTime, bool getsCopy)
     {
         Upload(maxLevel: 10, saveTime: 100);
 
@@ -63,6 +63,17 @@ public sealed class StandInServerTests : IDisposable
         Assert.Equal(getsCopy ? SaveAt(100) : null, (string?)answer["SaveGame"]?["GameData"]);
         Assert.Equal(SaveAt(keptTime), StoredSave(_server));
         Assert.Null(answer["UpdateProfile"]);
+    }
+
+    [Fact]
+    public void An_upload_that_a_later_one_has_overtaken_is_dropped()
+    {
+        Upload(maxLevel: 10, saveTime: 100);
+        _server.Run(world => world.Feature<Sessions>().Find(_ada.Client.SessionID)!.SavePacketId = long.MaxValue);
+
+        Assert.Null(Upload(maxLevel: 9, saveTime: 101)["SaveGame"]);
+
+        Assert.Equal(SaveAt(100), StoredSave(_server));
     }
 
     [Fact]

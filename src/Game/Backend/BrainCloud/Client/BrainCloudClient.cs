@@ -9,9 +9,10 @@ namespace Tilewind.Backend.BrainCloud.Client;
 
 /// <summary>The connection to the backend service. It speaks only to our own server.</summary>
 /// <remarks>
-/// A call is one HTTP POST of {"appId", "sessionId", "service", "operation", "data"}, signed with the app secret. Calls go out
-/// one at a time, so the server sees them in order and those behind a sign-in use its session. Each call ends in exactly one
-/// callback, which runs inside <see cref="RunCallbacks"/>. Nothing is retried.
+/// A call is one HTTP POST of {"appId", "sessionId", "packetId", "service", "operation", "data"}, signed with the app secret.
+/// Calls go out one at a time, so the server sees them in order and those behind a sign-in use its session. By the packet id,
+/// which grows with each call, it knows one that was given up and arrives late. Each call ends in exactly one callback, which
+/// runs inside <see cref="RunCallbacks"/>. Nothing is retried.
 /// </remarks>
 public sealed class BrainCloudClient
 {
@@ -29,6 +30,7 @@ public sealed class BrainCloudClient
     private readonly CancellationTokenSource _shutDown = new();
     private Connection? _connection;
     private bool _isSending;
+    private long _packetCount;
 
     public BrainCloudClient()
     {
@@ -126,7 +128,7 @@ public sealed class BrainCloudClient
     internal static void Rehearse(SignInRequest data, string reply)
     {
         JsonElement json = JsonSerializer.SerializeToElement<object>(data, GameJson.Options);
-        new Connection("", [], "", "").Compose("", "", "", json, CallTimeoutSeconds);
+        new Connection("", [], "", "").Compose("", 0, "", "", json, CallTimeoutSeconds);
         ServiceReply.Of(reply).ReadData<Session>();
     }
 
@@ -186,7 +188,8 @@ public sealed class BrainCloudClient
         if (sessionId.Length == 0 && service != AuthenticationService)
             return ServiceReply.NoSession;
 
-        WebRequest Compose() => connection.Compose(sessionId, service, operation, data, timeoutSeconds);
+        long packetId = ++_packetCount;
+        WebRequest Compose() => connection.Compose(sessionId, packetId, service, operation, data, timeoutSeconds);
         using WebRequest request = isLarge ? await Background.Run(Compose) : Compose();
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancel, _shutDown.Token);
         await request.Send(stop.Token);
@@ -238,10 +241,11 @@ public sealed class BrainCloudClient
 
     private sealed class Connection(string url, byte[] secretKey, string appId, string appVersion)
     {
-        public WebRequest Compose(string sessionId, string service, string operation, object data, double timeoutSeconds)
+        public WebRequest Compose(
+            string sessionId, long packetId, string service, string operation, object data, double timeoutSeconds)
         {
             byte[] body = JsonSerializer.SerializeToUtf8Bytes(
-                new { appId, appVersion, sessionId, service, operation, data }, GameJson.Options);
+                new { appId, appVersion, sessionId, packetId, service, operation, data }, GameJson.Options);
             return new WebRequest(url, "POST") { Body = body, TimeoutSeconds = timeoutSeconds }
                 .WithHeader("Content-Type", "application/json")
                 .WithHeader("X-Signature", Convert.ToHexStringLower(HMACSHA256.HashData(secretKey, body)));
