@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Player;
@@ -48,7 +49,11 @@ public class LoadLevelAsyncCommand : CommandBase
     {
         LevelRemoteData data = _levelData!;
         ProgressionLevelConfig row = context.Resolve<IConfig>().Get<ProgressionLevelConfig>()![data.Config.Uid];
-        data.State.Stage = LevelHelper.PlayOnlyStage;
+
+        // Every level is played at its first stage. One that is won already keeps its stage in the save.
+        LevelState state = data.State.Stage == LevelHelper.PlayOnlyStage
+            ? data.State
+            : new LevelState { SourceUid = data.State.SourceUid, Stage = LevelHelper.PlayOnlyStage };
         string file = Level.GetLevelFullName(row, LevelHelper.PlayOnlyStage);
         var loader = context.Resolve<ILevelLoader>();
         var playerManager = context.Resolve<IPlayerManager>();
@@ -63,7 +68,7 @@ public class LoadLevelAsyncCommand : CommandBase
 
             ILevel level = loader.GetLoadedLevel();
             level.SetupRemoteData(
-                new LevelRemoteData(row, data.State, isSideMapLevel: false), spawners.SpawnerSettings, allowAutoFixGoals: true);
+                new LevelRemoteData(row, state, isSideMapLevel: false), spawners.SpawnerSettings, allowAutoFixGoals: true);
             playerManager.SetCurrentLevel(level);
             CurrentStatus = CommandStatus.Success;
         }
