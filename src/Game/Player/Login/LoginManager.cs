@@ -8,6 +8,7 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
 
@@ -35,6 +36,13 @@ public sealed class LoginManager : IContextInitializable
     }
 
     private IPlayer Player => _playerManager.Player!;
+
+    /// <summary>Like <see cref="Meta.Lives.ILivesManager.CanPlayLevel"/>, which exists only after the login.</summary>
+    private bool HasLife =>
+        Player.PlayerDO.Wallet?.WalletCurrency?.GetValueOrDefault(WalletCurrencies.LifeCurrency) is not { } lives
+        || lives.Earned + lives.Bought > lives.Spent
+        || _timeManager.CurrentTimeStamp() >= Player.NextLifeTimestamp
+        || _timeManager.CurrentTimeStamp() < Player.InfiniteLivesEndTimestamp;
 
     public void InitializeByContext(IContext context)
     {
@@ -110,7 +118,7 @@ public sealed class LoginManager : IContextInitializable
             return IsEoCRunning() ? ScreenType.SideMapScreen : null;
 
         List<LevelState> levels = Player.PlayerDO.LevelStates!;
-        if (levels is [{ Stage: not 0 }, ..] || AlwaysBeginsOnMap)
+        if (levels is [{ Stage: not 0 }, ..] || AlwaysBeginsOnMap || !HasLife)
             return null;
 
         if (levels.Count == 0)
