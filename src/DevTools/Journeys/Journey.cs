@@ -15,6 +15,7 @@ using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Promotions;
+using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;
@@ -141,6 +142,7 @@ internal sealed class Journey : IDisposable
         LoginManager.AlwaysBeginsOnMap = _start.BeginsOnMap;
         PromotionPriorityHandler.IsSilenced = !_start.ShowsPromotions;
         AutoPopupManager.IsSilenced = !_start.ShowsPopups;
+        DailyTriviaManager.IsSilenced = _start.SilencesDailyTrivia;
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
 

@@ -31,7 +31,7 @@ internal sealed record JourneyStart
     /// <summary>False lets the intro of the trivia challenges open by itself on the map, as soon as they are unlocked.</summary>
     public bool HasSeenChallengeIntro { get; init; } = true;
 
-    /// <summary>False puts off a saved player's first daily question for good, which journeys about other things want.</summary>
+    /// <summary>False leaves a saved player without daily questions, which journeys about other things want.</summary>
     public bool HasDailyTrivia { get; init; }
 
     /// <summary>False switches tutorials and level dialogs off, which journeys about other things want.</summary>
@@ -68,6 +68,9 @@ internal sealed record JourneyStart
     /// <summary>Runs before the first start, when the data folder and the preferences can be written.</summary>
     public Action? Prepare { get; init; }
 
+    /// <summary>A new player always has the daily question.</summary>
+    public bool SilencesDailyTrivia => !HasDailyTrivia && !IsNewPlayer;
+
     private bool IsNewPlayer => this is { LevelsWon: 0, Coins: null, Lives: null, Stars: 0, Save: null };
 
     /// <summary>Fills the empty data folder. A new player has no saved game.</summary>
@@ -87,7 +90,6 @@ internal sealed record JourneyStart
         player.Inventory!.PlayerItems = new Dictionary<string, int> { ["star"] = Stars };
         player.SdbState = new SdbState { IntroductionAlreadyShown = HasSeenStreakIntro };
         player.ChallengeTriviaState = new ChallengeTriviaState { IntroductionAlreadyShown = HasSeenChallengeIntro };
-        player.DailyTriviaStartDate = HasDailyTrivia ? 0 : Date.AddYears(100).ToUnixTimeSeconds();
         SetBalance(player, "regular", Coins);
         SetBalance(player, "life", Lives);
         Save?.Invoke(player);

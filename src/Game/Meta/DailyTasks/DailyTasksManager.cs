@@ -160,7 +160,9 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         _isStarted = true;
         DateTime now = _timeManager.GetCurrentLocalDateTime();
         double secondsBeforeToday = _timeManager.CurrentTimeStamp() - now.TimeOfDay.TotalSeconds - State.LastDayCycleUtcTimestamp;
-        if (secondsBeforeToday <= 0 && Tasks.Count > 0)
+        bool isMadeOnLaterDay =
+            secondsBeforeToday <= -TimeSpan.SecondsPerDay && _timeManager.IsAhead(State.LastDayCycleUtcTimestamp);
+        if (secondsBeforeToday <= 0 && !isMadeOnLaterDay && Tasks.Count > 0)
             return;
 
         if (State.CurrentStreak > _catalogue.Streak || secondsBeforeToday >= TimeSpan.SecondsPerDay || !AreAllTasksClaimed())

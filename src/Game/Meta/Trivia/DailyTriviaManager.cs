@@ -40,6 +40,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
     private const int HighestSeed = 99999;
 
     private static readonly Type[] s_requiredConfigs = [typeof(DailyTriviaConfig), typeof(SystemConfig)];
+    private static readonly ProcessValue<bool> s_isSilenced = new(false);
 
     /// <summary>Changes of the question that wait for its modal to close.</summary>
     private readonly Queue<Action> _heldChanges = [];
@@ -63,6 +64,13 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
 
     /// <summary>Raised after an answer has been recorded and paid.</summary>
     public event Action? DailyTriviaAnswered;
+
+    /// <summary>Lets tests and developer tools do without questions.</summary>
+    public static bool IsSilenced
+    {
+        get => s_isSilenced.Value;
+        set => s_isSilenced.Value = value;
+    }
 
     public static Dictionary<string, long> BaseReward => new() { [WalletCurrencies.RegularCurrency] = CoinsPerStreakDay };
 
@@ -331,7 +339,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
 
     private void CalculateCurrentTriviaLocally()
     {
-        if (IsLocked || !IsLocallyScheduled || TryHoldBack(CalculateCurrentTriviaLocally))
+        if (IsSilenced || IsLocked || !IsLocallyScheduled || TryHoldBack(CalculateCurrentTriviaLocally))
             return;
 
         if (CycleStartDate == 0)
@@ -339,8 +347,6 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
 
         CycleStartDate = CycleStartDate == 0 ? GetCycleStartDate() : ValidateCycleStartDate(CycleStartDate);
         int day = GetTotalDaysSinceTriviaStart();
-        if (day < 0)
-            return;
 
         if (_orderedTrivia.Count == 0)
         {
@@ -348,7 +354,8 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
             return;
         }
 
-        if (day >= _orderedTrivia.Count)
+        // A cycle that begins on a later day was made while the clock was wrong.
+        if (day < 0 || day >= _orderedTrivia.Count)
         {
             StartFreshTriviaCycle();
             day = 0;
