@@ -18,6 +18,10 @@ namespace Tilewind.Desktop;
 internal sealed class Startup(ProgramOptions options) : IDisposable
 {
     private readonly Lazy<ContentFolder> _content = new(OpenContent);
+
+    /// <summary>Reads the small files of the content while the window opens.</summary>
+    private readonly Lazy<string?> _alteredFile = new(static () => InstalledFiles.FindAltered(ContentFolder.InstalledLocation));
+
     private FolderLock? _dataLock;
     private LinkPipe? _links;
 
@@ -44,6 +48,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
 
         // The main thread meets the same failures when it needs these things, and reports them.
         _ = Task.Run(() => SettingsWarmUp.Run(_content.Value));
+        _ = Task.Run(() => _alteredFile.Value);
         _ = Task.Run(static () =>
         {
             _ = ServiceSettings.Current;
@@ -75,8 +80,12 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
     }
 
     /// <summary>Sets up what every scene needs: the servers, the installed content and the fonts.</summary>
+    /// <exception cref="StartException">The configuration is damaged, so that the loading screen would never end.</exception>
     public ContentFolder Prepare()
     {
+        if (_alteredFile.Value is { } file)
+            throw new StartException(StartTexts.DamagedFile(file));
+
         AppEvents.LaunchLink = options.Link;
         AppShortcuts.LastPerformedId = options.QuickAction;
         if (options.Seed is { } seed)

@@ -66,4 +66,18 @@ public sealed class StartCheckTests : IDisposable
 
         Assert.Equal(file, InstalledFiles.FindDamaged(_folder));
     }
+
+    [Fact]
+    public void A_wrong_byte_in_the_configuration_is_noticed()
+    {
+        string manifest = Path.Combine(_folder, "FBConfigManifest.bin");
+        File.WriteAllText(manifest, "all configurations");
+        File.WriteAllText(
+            Path.Combine(_folder, InstalledFiles.FileName), InstalledFiles.Compose([InstalledFiles.Describe(_folder, manifest)]));
+        Assert.Null(InstalledFiles.FindAltered(_folder));
+
+        File.WriteAllText(manifest, "all configuratiens");
+
+        Assert.Equal((null, manifest), (InstalledFiles.FindDamaged(_folder), InstalledFiles.FindAltered(_folder)));
+    }
 }
