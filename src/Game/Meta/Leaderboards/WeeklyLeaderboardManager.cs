@@ -36,6 +36,7 @@ public sealed class WeeklyLeaderboardManager
     public const double EndMarginSeconds = 1;
 
     private const string Category = LeaderboardFilterTypes.PlayersWeekly;
+    private const double ScheduleRetrySeconds = 15;
 
     private IContext _context = null!;
     private IPlayerManager _playerManager = null!;
@@ -44,6 +45,7 @@ public sealed class WeeklyLeaderboardManager
     private WeeklyLeaderboardConfig _weeklyLeaderboardConfig;
     private BrainCloudLeaderboardConfig? _bcConfig;
     private Tween? _autoRefreshTweener;
+    private Tween? _scheduleRetry;
     private int _postCount;
     private int _postsUnderWay;
 
@@ -150,7 +152,9 @@ public sealed class WeeklyLeaderboardManager
         return DoesLocalTimeSpanContain ? GetEndTimeOfLastJoinedPeriod() - GetCurrentUtcDateTime() : TimeSpan.Zero;
     }
 
-    /// <summary>Fetches the server's schedule if needed, and joins its period if none is joined. It never fails.</summary>
+    /// <summary>
+    /// Fetches the server's schedule if needed, and joins its period if none is joined. If that fails, it asks again later.
+    /// </summary>
     public Task GetWeeklyLeaderboardConfigAsync()
     {
         if (_bcConfig is not null || !ConnectivityStatusManager.ConnectivityReachable || !Backend.IsAuthenticated)
@@ -158,8 +162,15 @@ public sealed class WeeklyLeaderboardManager
 
         var answered = new TaskCompletionSource();
         string id = GetWeeklyLeaderboardUidForBrainCloud();
-        Backend.GetLeaderboardConfig([id], OnAnswer, answered.SetResult);
+        Backend.GetLeaderboardConfig([id], OnAnswer, OnFailure);
         return answered.Task;
+
+        void OnFailure()
+        {
+            // No trophy counts before a period is joined.
+            AskForScheduleLater();
+            answered.SetResult();
+        }
 
         void OnAnswer(BCLeaderboardConfigData reply)
         {
@@ -378,11 +389,12 @@ public sealed class WeeklyLeaderboardManager
         state.TournamentCodeOfLastJoinedPeriod = null;
     }
 
-    /// <summary>Cancels the timer for the end of the period.</summary>
+    /// <summary>Cancels the timers for the end of the period and for another request of the schedule.</summary>
     public void Restart()
     {
         _autoRefreshTweener?.Stop();
-        _autoRefreshTweener = null;
+        _scheduleRetry?.Stop();
+        (_autoRefreshTweener, _scheduleRetry) = (null, null);
     }
 
     /// <summary>Follows a new copy of the player, which may be in another period or in none.</summary>
@@ -417,6 +429,19 @@ public sealed class WeeklyLeaderboardManager
         }
     }
 
+    private void AskForScheduleLater()
+    {
+        _scheduleRetry?.Stop();
+        _scheduleRetry = Tweens.Delay(ScheduleRetrySeconds, () =>
+        {
+            _scheduleRetry = null;
+            if (ConnectivityStatusManager.ConnectivityReachable && Backend.IsAuthenticated)
+                Leaderboards.ReloadWeeklyData(affectUi: true);
+            else
+                AskForScheduleLater();
+        });
+    }
+
     private bool IsRunning(BrainCloudLeaderboardConfig config) =>
         config is { RotationType: "DAILY" or "WEEKLY" or "ADHOC", CurrentPeriod: { } period }
         && period.ContainsTime(GetCurrentUtcDateTime());
@@ -425,6 +450,15 @@ public sealed class WeeklyLeaderboardManager
     {
         _postCount++;
         _postsUnderWay++;
+        PostWhenSaved(trophies, onPosted).Forget();
+    }
+
+    /// <summary>Saves first, because a win that is lost with the program would be played, and posted, again.</summary>
+    private async Task PostWhenSaved(int trophies, Action onPosted)
+    {
+        // The win that brought the trophies is still being booked in this frame.
+        await Frames.Next();
+        await _playerManager.TryToSave(force: true);
         Backend.PostScoreToLeaderboard(GetWeeklyLeaderboardUidForBrainCloud(), trophies, null, OnSuccess, OnFailure);
 
         void OnSuccess()
