@@ -22,19 +22,35 @@ internal static class CodeWarmUp
     /// <summary>The first screen still loads code and pages in these frames, and would wait for the same locks.</summary>
     private const int FirstScreenFrames = 10;
 
+    /// <summary>With less room on the disk, profiles could take what the next save needs.</summary>
+    private const long LeastFreeBytes = 64 << 20;
+
+    private const string StartProfile = "start.profile";
+    private const string PlayProfile = "play.profile";
+
     /// <summary>Their static fields are lookup tables and patterns that take a frame's time to build.</summary>
     private static readonly Type[] s_slowToInitialize =
         [typeof(ChatTexts), typeof(TileStateExtensions), typeof(GoalTypeExtensions)];
 
-    /// <summary>Without a writable data folder there is no profile, and the game only starts more slowly.</summary>
+    /// <summary>
+    /// Without a writable data folder, or on a nearly full disk, there is no profile, and the game only starts more slowly.
+    /// </summary>
     public static void BeginStart()
     {
         try
         {
-            ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(GameFolders.Data).FullName);
-            ProfileOptimization.StartProfile("start.profile");
+            string folder = Directory.CreateDirectory(GameFolders.Data).FullName;
+            if (new DriveInfo(folder).AvailableFreeSpace < LeastFreeBytes)
+            {
+                File.Delete(Path.Combine(folder, StartProfile));
+                File.Delete(Path.Combine(folder, PlayProfile));
+                return;
+            }
+
+            ProfileOptimization.SetProfileRoot(folder);
+            ProfileOptimization.StartProfile(StartProfile);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
         {
             // The game reports the folder when it first fails to save.
         }
@@ -48,7 +64,7 @@ internal static class CodeWarmUp
 
         // The runtime first saves the start's profile, for up to 0.1 s. Code that is new to the main thread would wait for that,
         // so it happens while the loading screen still stands.
-        ProfileOptimization.StartProfile("play.profile");
+        ProfileOptimization.StartProfile(PlayProfile);
         await Frames.Skip(FirstScreenFrames, Frames.BeyondScene);
         await Task.Run(BeginPlay);
         await TemplateWarmUp.RunAsync();

@@ -188,14 +188,27 @@ public static class LocalGameSave
 
     private static void MoveDraftIntoPlace()
     {
-        if (FindHmacOf(GetFilename()) == Preferences.GetString(BackupHmacKey))
+        string? replacedHmac = FindHmacOf(GetFilename());
+        if (replacedHmac == Preferences.GetString(BackupHmacKey))
             File.Move(GetFilename(), GetBackupFilename(), overwrite: true);
+        else if (replacedHmac is null && File.Exists(GetFilename()))
+            File.Move(GetFilename(), GetRefusedFilename(), overwrite: true);
 
         File.Move(GetTempFilename(), GetFilename(), overwrite: true);
     }
 
-    /// <summary>The signature that a file's content has, or null if there is no such file.</summary>
-    private static string? FindHmacOf(string file) => File.Exists(file) ? GetSaveHmac(File.ReadAllBytes(file)) : null;
+    /// <summary>The signature that a file's content has, or null if there is no such file or it can't be read.</summary>
+    private static string? FindHmacOf(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? GetSaveHmac(File.ReadAllBytes(file)) : null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
 
     private static bool IsSigned(byte[] bytes)
     {

@@ -87,6 +87,18 @@ public sealed class LocalGameSaveTests : IDisposable
     }
 
     [Fact]
+    public void An_unreadable_game_does_not_stop_saving()
+    {
+        LocalGameSave.TryStoreSync(Game(1));
+        using var lockedGame = new FileStream(LocalGameSave.GetFilename(), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.True(LocalGameSave.TryStoreSync(Game(2)));
+
+        Assert.Equal(2, Load().HelpCount);
+        Assert.True(File.Exists(LocalGameSave.GetRefusedFilename()));
+    }
+
+    [Fact]
     public void A_damaged_file_is_refused()
     {
         LocalGameSave.TryStoreSync(Game(1));
