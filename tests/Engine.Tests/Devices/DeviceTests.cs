@@ -72,6 +72,18 @@ public class DeviceTests
     }
 
     [Fact]
+    public void A_link_can_only_fill_in_the_texts_of_a_mail()
+    {
+        using var stage = new TestStage();
+        OtherPrograms.Connect(page => _heard.Add(page.OriginalString));
+
+        OtherPrograms.Open("mailto:help@example.com?attach=/home/me/save&Subject=Hello&bcc=spy@example.com&body=Hi");
+        OtherPrograms.Open("mailto:help@example.com?attach=/home/me/save");
+
+        Assert.Equal(["mailto:help@example.com?Subject=Hello&body=Hi", "mailto:help@example.com"], _heard);
+    }
+
+    [Fact]
     public void Listeners_of_the_program_end_with_a_restart()
     {
         using var stage = new TestStage();
