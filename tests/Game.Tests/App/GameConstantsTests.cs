@@ -33,6 +33,7 @@ public class GameConstantsTests
 
     [Theory]
     [InlineData("""{ "prodServer": "file/", "BugsnagApiKey": "key" }""", "variable/", "key", 0)]
+    [InlineData("""{ "BugsnagApiKey": null }""", "variable/", "", 0)]
     [InlineData("""{ "BugsnagApiKey": key-without-quotes }""", "variable/", "", 1)]
     public void Variables_come_before_the_file_and_no_secret_is_logged(string content, string server, string key, int errors)
     {

@@ -154,9 +154,13 @@ public sealed class ServiceSettings
     public static ServiceSettings Read(string file, IDictionary variables)
     {
         ServiceSettings settings = ReadFile(file);
+        var defaults = new ServiceSettings();
         foreach (PropertyInfo setting in typeof(ServiceSettings).GetProperties(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (FindVariable(variables, VariablePrefix + setting.Name) is { } value)
+            // A value that is null in the file counts as not set.
+            object? value = FindVariable(variables, VariablePrefix + setting.Name)
+                ?? (setting.GetValue(settings) is null ? setting.GetValue(defaults) : null);
+            if (value is not null)
                 setting.SetValue(settings, value);
         }
 
