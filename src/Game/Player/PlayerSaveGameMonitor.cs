@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Levels;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -26,6 +27,9 @@ public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextRelea
         Listen<QuestCompletedEvent>(OnProgress);
         Listen<UnlockedNewSetOfLevels>(OnProgress);
         Listen<LevelPlayStateChanged>(OnProgress);
+
+        // A win is booked before its closing cascade, which counts for daily tasks.
+        Listen<LevelEndedEvent>(OnProgress);
         Listen<TutorialForceSaveEvent>(OnMustSave);
         Listen<IapPurchasedEvent>(OnPurchase);
         Listen<LeaderboardMadeDirty>(OnMustSave);
