@@ -45,6 +45,9 @@ public sealed partial class AppController
         UnsubscribeFromAccount();
         _playerManager?.SendAppToBackground();
         _playerManager?.RestartApp();
+
+        // The restart discards the commands that still wait, such as the one that ends the session.
+        _rpcCommandManager?.SendAll();
         _asyncCommandManager?.Pause();
         _asyncCommandManager?.DropCommands();
         _walletManager?.Restart();
