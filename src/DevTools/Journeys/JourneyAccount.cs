@@ -31,12 +31,14 @@ internal static class JourneyAccount
             journey.WaitFor<LocalSignInDialog>();
         }
 
-        /// <summary>Signs in from the map, with a new account unless one has that name, and waits for the restart.</summary>
+        /// <summary>Links a new platform account to the player, and returns to the map.</summary>
         public void SignIn(AccountType platform, string name)
         {
             journey.OpenSignIn(platform);
             journey.Type("LocalSignInDialog/NameField", name);
-            journey.TapAndRestart("CreateButton");
+            journey.Tap("CreateButton");
+            journey.Tap("SaveProgressModal/CloseButton");
+            journey.Tap("SettingsModal/CloseButton");
         }
 
         /// <summary>Taps something that restarts the game, and waits for the first screen after the restart.</summary>

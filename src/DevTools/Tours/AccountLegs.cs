@@ -29,6 +29,10 @@ internal static class AccountLegs
         journey.Restart();
         journey.SignIn(AccountType.Google, "Robin");
         journey.FromMap("MenuButton", "SaveProgressButton", "LogoutButton");
+        journey.TapAndRestart("OkButton");
+        journey.WinLevels();
+        journey.OpenSignIn(AccountType.Google);
+        journey.Follow("Robin");
     }
 
     private static void AskForHelp(Journey journey)

@@ -179,10 +179,11 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
 
         ValidatePlayerState(LocalPlayer!);
         TryGetPlayerProgress(LocalPlayer!, out PlayerProgress progress);
+        PlayerChoices sentChoices = PlayerChoices.Of(Profile);
         _brainCloudManager.RequestAuthentication(Profile, progress, _signInManager.GetLinkedUserId(), OnSuccess, OnFailure);
 
         void OnSuccess(BCAuthResponse response) =>
-            _serverData.TakeLoginAnswer(response.Data, applyChangesImmediately, () => callback?.Invoke(true));
+            _serverData.TakeLoginAnswer(response.Data, sentChoices, applyChangesImmediately, () => callback?.Invoke(true));
 
         void OnFailure() => callback?.Invoke(false);
     }
@@ -309,6 +310,19 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         RaiseEmailUpdated();
     }
 
+    /// <summary>Logs in to the backend as another player, and changes nothing here. If that fails, this player logs in again.</summary>
+    internal void LogInAs(string userId, Action<BCAuthData> onSuccess, Action onFailure)
+    {
+        _brainCloudManager.RequestAuthentication(
+            Profile, PlayerProgress.Default, userId, response => onSuccess(response.Data), OnFailure);
+
+        void OnFailure()
+        {
+            SendLoginCommand(applyChangesImmediately: false, callback: null);
+            onFailure();
+        }
+    }
+
     /// <summary>Loads the saved game and the profile, or makes those of a new player.</summary>
     internal async Task LoadAccount()
     {
@@ -323,10 +337,12 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         ProfileLoader.SyncPlayerWithProfile(record, Profile);
     }
 
-    /// <summary>Replaces the local player, in memory and in the save file, with the server's copy.</summary>
+    /// <summary>
+    /// Replaces the local player, in memory and in the save file, with the server's copy. Returns whether the file was written.
+    /// </summary>
     /// <param name="player">The server's copy.</param>
     /// <param name="isSameAccount">False if the local player belongs to another account, whose purchases stay there.</param>
-    internal async Task SelectRemoteStorage(IPlayer player, bool isSameAccount)
+    internal async Task<bool> SelectRemoteStorage(IPlayer player, bool isSameAccount)
     {
         if (isSameAccount && LocalPlayer is { } previous)
             OwedPurchases.Carry(previous.PlayerDO, player.PlayerDO);
@@ -336,8 +352,8 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         TryMigrateChallengesState();
         ProfileUpdated?.Invoke(player);
         ProfileLoader.SyncPlayerWithProfile(player.PlayerDO, Profile);
-        if (_protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes)
-            await LocalGameSave.TryStoreAsync(bytes);
+        return _protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes
+            && await LocalGameSave.TryStoreAsync(bytes);
     }
 
     /// <summary>Corrects what the backend's summary said of the progress, when the local save stays in use.</summary>

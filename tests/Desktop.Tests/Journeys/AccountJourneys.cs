@@ -3,9 +3,12 @@ using Engine.Input;
 using Tilewind.App.Links;
 using Tilewind.Content;
 using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
+using Tilewind.LocalServer.Players;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Social;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Database;
@@ -91,13 +94,126 @@ public class AccountJourneys
         journey.TapAndRestart("OkButton");
         AssertIsNewPlayer(journey, uid);
         journey.WinLevels();
+        string newUid = journey.Profile.Uid;
         journey.OpenSignIn(platform);
         journey.KeepPicture("sign-in");
-        journey.TapAndRestart("Robin");
+        journey.Tap("Robin");
+        journey.WaitFor(TextOf(journey, "LOGIN_REPLACES_TITLE"));
+        journey.KeepPicture("replace-game");
+        journey.Tap("GenericModal/CloseButton");
+        journey.Run(1);
+        Assert.Equal((newUid, 1), (journey.Profile.Uid, journey.Profile.Trophies));
+        journey.Tap($"{platform}/LoginButton");
+        journey.Tap("Robin");
+        journey.TapAndRestart("OkButton");
 
         Assert.Equal((uid, 3, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
         Assert.Equal(("Chosen name", "avatar_lils"), (journey.Profile.Name, journey.Profile.Avatar));
         Assert.Equal([platform], journey.Resolve<IAccountManager>().GetAuthSources());
+    }
+
+    [Fact]
+    public void A_switch_between_two_accounts_loses_nothing_and_a_failed_one_changes_nothing()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 2 });
+        journey.SignIn(AccountType.Facebook, "Blair");
+        journey.WaitForSignIn();
+        SignOut(journey);
+        journey.TapAndRestart("OkButton");
+        journey.WinLevels();
+        journey.SignIn(AccountType.Google, "Ada");
+        journey.WaitForSignIn();
+        journey.WinLevels(2);
+        (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
+
+        journey.AllowError("Login FAILED");
+        foreach (string call in (string[])[Upload, "Authenticate"])
+        {
+            FailAlways(journey, call);
+            journey.OpenSignIn(AccountType.Facebook);
+            journey.Tap("Blair");
+            journey.WaitFor(TextOf(journey, "GENERIC_LOGIN_FAILED_TITLE"));
+            journey.Faults.Clear();
+            journey.Tap("OkButton");
+            journey.Tap("SaveProgressModal/CloseButton");
+            journey.Tap("SettingsModal/CloseButton");
+            Assert.Equal((uid, coins), (journey.Profile.Uid, journey.Coins));
+        }
+
+        // The current player's own login comes back without a restart.
+        const double secondsBetweenConfigFetches = 120;
+        var root = journey.Game.Root;
+        journey.Run(secondsBetweenConfigFetches);
+        journey.WinLevels();
+        journey.WaitForSignIn();
+        coins = journey.Coins;
+        Assert.Same(root, journey.Game.Root);
+        journey.OpenSignIn(AccountType.Facebook);
+        journey.TapAndRestart("Blair");
+        Assert.Equal(2, journey.Profile.Trophies);
+        journey.OpenSignIn(AccountType.Google);
+        journey.TapAndRestart("Ada");
+
+        Assert.Equal((uid, 4, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_costs_nothing_when_signing_out()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 2 });
+        journey.SignIn(AccountType.Google, "Robin");
+        journey.WaitForSignIn();
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Minimise(TimeSpan.FromSeconds(1));
+        journey.Run(5);
+        journey.MoveClock(TimeSpan.FromDays(-1));
+        journey.WinLevels();
+        long coins = journey.Coins;
+
+        SignOut(journey);
+        journey.TapAndRestart("OkButton");
+        journey.WinLevels();
+        journey.OpenSignIn(AccountType.Google);
+        journey.Tap("Robin");
+        journey.TapAndRestart("OkButton");
+
+        Assert.Equal((3, coins), (journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Fact]
+    public void What_the_player_chooses_while_a_server_copy_waits_stays_chosen()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        UploadAndQuit(journey);
+        journey.Start();
+        string profileId = journey.WaitForSignIn();
+        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 50);
+        journey.Minimise(TimeSpan.FromHours(1));
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+
+        journey.Resolve<IAccountManager>().ChangeNameAndAvatar("avatar_lils", "Chosen name");
+        string teamUid = journey.Server.Run(
+            static world => world.Feature<Groups>().Create("founder", "Gulls", isOpen: true, new GroupSummary()).Id);
+        journey.Resolve<ISocialManager>().JoinTeam(teamUid, callback: null);
+        journey.WaitUntil(() => journey.Profile.CurrentTeam?.TeamUid == teamUid, "the player is in the team");
+        journey.WinLevels();
+
+        Assert.False(journey.Resolve<IAccountManager>().RemoteProgressSelected);
+        Assert.Equal(("Chosen name", "avatar_lils", teamUid), (
+            journey.Profile.Name, journey.Profile.Avatar, journey.Profile.CurrentTeam?.TeamUid));
+    }
+
+    [Fact]
+    public void A_new_player_without_lives_begins_on_the_map()
+    {
+        using var journey = new Journey();
+        for (int loss = 0; loss < 5; loss++)
+            journey.Resolve<ILivesManager>().SpendLife(hidden: true);
+
+        journey.Run(1);
+        journey.Restart();
+
+        Assert.Equal((ScreenType.EpisodeScreen, 0), (journey.Screen, journey.Resolve<ILivesManager>().NumberOfLives));
     }
 
     [Fact]
@@ -111,7 +227,7 @@ public class AccountJourneys
 
         SignOut(journey);
         journey.Tap("OkButton");
-        journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("LOGOUT_FAILED_TITLE"));
+        journey.WaitFor(TextOf(journey, "LOGOUT_FAILED_TITLE"));
         Assert.True(journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn);
         Assert.True(File.Exists(LocalGameSave.GetFilename()));
 
@@ -127,23 +243,18 @@ public class AccountJourneys
     }
 
     [Fact]
-    public void A_cancelled_sign_in_says_nothing_and_a_failed_login_says_so()
+    public void A_cancelled_sign_in_says_nothing_and_can_be_repeated()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 3 });
         journey.OpenSignIn(AccountType.Google);
         journey.Press(Key.Escape);
-        FailAlways(journey, "Authenticate");
 
         journey.Tap("Google/LoginButton");
         journey.Type("LocalSignInDialog/NameField", "Robin");
         journey.Tap("CreateButton");
 
-        journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("GENERIC_LOGIN_FAILED_TITLE"));
-        journey.Tap("OkButton");
-        journey.Tap("SaveProgressModal/CloseButton");
-        journey.Tap("SettingsModal/CloseButton");
-        journey.WinLevels();
-        Assert.Equal(4, journey.Profile.Trophies);
+        journey.Tap("LogoutButton");
+        journey.WaitFor(TextOf(journey, "GENERIC_LOGOUT_CONFIRMATION"));
     }
 
     [Theory]
@@ -165,7 +276,7 @@ public class AccountJourneys
         journey.WinLevels();
         journey.WaitUntil(() => journey.Game.IsFlowOver, "the map is at rest");
         journey.Run(1);
-        Assert.False(journey.Sees(journey.Resolve<ILocalizationManager>().getLocalizedText("SAVE_LOST_TEXT")));
+        Assert.False(journey.Sees(TextOf(journey, "SAVE_LOST_TEXT")));
         journey.ClosePopups();
 
         Assert.Equal((uid, 11, 77), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
@@ -312,8 +423,9 @@ public class AccountJourneys
         journey.Tap("YesButton");
         journey.KeepPicture("delete-account");
         journey.Tap("YesButton");
-        journey.WaitUntil(() => journey.Faults.CountOf("DeleteProgress") == 1, "the server is asked");
-        journey.Run(1);
+        journey.WaitFor(TextOf(journey, "ACCOUNT_UNCHANGED_TITLE"));
+        journey.KeepPicture("account-unchanged");
+        journey.Tap("OkButton");
         Assert.Equal((uid, 11), (journey.Profile.Uid, journey.Profile.Trophies));
         Assert.True(File.Exists(LocalGameSave.GetFilename()));
 
@@ -339,6 +451,15 @@ public class AccountJourneys
         journey.TapAndRestart("Deutsch");
         journey.WaitForSignIn();
 
+        journey.OpenSettings();
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "ResetProgress");
+        journey.AllowError("BC Manager failed");
+        journey.Tap("ResetAccountButton");
+        journey.Tap("OkButton");
+        journey.WaitFor(TextOf(journey, "ACCOUNT_UNCHANGED_TITLE"));
+        journey.Tap("OkButton");
+        journey.Tap("SettingsModal/CloseButton");
+
         SocialLinks.PrivacyPolicyUrl = SocialLinks.GameCommunityPageUrl = SocialLinks.GameInstagramUrl = "https://example.com";
         journey.OpenSettings();
         journey.WaitFor("Datenschutz");
@@ -348,6 +469,8 @@ public class AccountJourneys
 
         AssertIsNewPlayer(journey, uid);
     }
+
+    private static string TextOf(Journey journey, string id) => journey.Resolve<ILocalizationManager>().getLocalizedText(id);
 
     private static void FailAlways(Journey journey, string call)
     {

@@ -115,9 +115,8 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
             return;
         }
 
-        string userId = MultiDevice.GetUserId();
-        string password = BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(userId)));
-        string externalId = string.IsNullOrEmpty(authUserId) ? userId : authUserId;
+        string externalId = string.IsNullOrEmpty(authUserId) ? MultiDevice.GetUserId() : authUserId;
+        string password = BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(externalId)));
         CrashLoggerService.Log("[Braincloud] Auth with externalId userId:" + externalId);
         var extraJson = new Dictionary<string, object?>
         {

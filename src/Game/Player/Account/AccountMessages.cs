@@ -34,6 +34,23 @@ internal sealed class AccountMessages(IContext context)
         });
     }
 
+    /// <summary>Asks whether another game may replace the one on this computer.</summary>
+    /// <param name="accountType">The platform whose account has the other game.</param>
+    /// <param name="level">The highest level that would be lost.</param>
+    public Task<bool> ConfirmReplacement(AccountType accountType, int level)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        _modals.ShowLossWarning(
+            _texts.getLocalizedText("LOGIN_REPLACES_TITLE"),
+            _texts.getLocalizedTextWithArgs("LOGIN_REPLACES_DESCRIPTION", accountType, level),
+            "LOGIN_REPLACES_CONFIRM",
+            button => answer.TrySetResult(button == GenericModalFactory.OkButton));
+        return answer.Task;
+    }
+
+    /// <summary>Tells that the server has refused to reset or delete the account.</summary>
+    public void ShowUnchanged() => Show("ACCOUNT_UNCHANGED_TITLE", _texts.getLocalizedText("ACCOUNT_UNCHANGED_DESCRIPTION"));
+
     public void ShowLoginFailed(AccountType accountType) =>
         Show("GENERIC_LOGIN_FAILED_TITLE", _texts.getLocalizedTextWithArgs("GENERIC_LOGIN_FAILED_DESCRIPTION", accountType));
 

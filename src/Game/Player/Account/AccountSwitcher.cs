@@ -5,6 +5,8 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Records.Account;
+using Tilewind.Formats.Messages.Identity;
 using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 
@@ -14,7 +16,9 @@ namespace Tilewind.Player.Account;
 /// Runs what changes who plays: signing in with a platform, signing out, and resetting or deleting the account.
 /// </summary>
 /// <remarks>
-/// Each operation ends in a restart of the game, or reports that processing is over and leaves the player as it was.
+/// Nothing is replaced or wiped before the server holds the newest game of the player who leaves, and that player stays until the
+/// next one is logged in. Only then does the game restart. Any failure before reports that processing is over, and leaves the
+/// player as it was. Linking a platform to the current player needs no restart.
 /// </remarks>
 internal sealed class AccountSwitcher(AccountManager account, ServerDataSync serverData)
 {
@@ -40,11 +44,19 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
     public async Task<LoginResultData> LoginToPlatform(AccountType accountType)
     {
         ProfileProcessingStateChanged?.Invoke(true);
+        string userId = account.Profile.Uid;
         LoginResultData result = await _signInManager.LogInAsync(accountType);
-        if (result.Cancelled)
+        if (result.OtherUser is { } otherUser)
+            result = await ChangeUser(accountType, otherUser);
+
+        // The game restarts for another player.
+        if (result.Success && account.Profile.Uid != userId)
+            return result;
+
+        if (result.Success)
+            UserDidLogin();
+        else if (result.Cancelled)
             UserLoginCancel();
-        else if (result.Success)
-            UserDidLogin(accountType);
         else
             UserLoginError(result.Error);
 
@@ -98,28 +110,61 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         }
     }
 
-    private void UserDidLogin(AccountType accountType)
+    private async Task<LoginResultData> ChangeUser(AccountType accountType, IdentityReply otherUser)
     {
-        CrashLoggerService.Log("AccountManager.UserDidLogin");
-        string oldId = account.Profile.Uid;
-        string newId = _signInManager.GetLinkedUserId() is { Length: > 0 } linkedId ? linkedId : oldId;
-        ServerDataSync.ShouldRestartIfProfileChanged = false;
-        MultiDevice.SetOldUserId(oldId);
-        MultiDevice.SetUserId(newId);
-        account.UpdateSignedInfo(_signInManager.CurrentDisplayName, _signInManager.CurrentAvatar, _signInManager.CurrentEmail);
-        if (oldId.Length > 0 && oldId == newId && account.Profile.IsDirty)
-            serverData.UploadProfile(() => LoginPlatformAndRestart(OnLoginFailed));
-        else
-            LoginPlatformAndRestart(OnLoginFailed);
-
-        void OnLoginFailed()
+        string userId = otherUser.User!.DisplayName;
+        if (userId.Length == 0 || userId == account.Profile.Uid)
         {
-            // The login is sent again when the network returns; the restart must follow then.
-            ServerDataSync.ShouldRestartIfProfileChanged = true;
+            _signInManager.SwitchTo(otherUser);
+            return new LoginResultData(Success: true);
+        }
+
+        // Without a linked platform, nobody can come back to the current game.
+        int level = Profile.GetTrophiesBasedOnLevelStates(account.LocalPlayer!.PlayerDO);
+        if (!_signInManager.IsLoggedIn && level > 0)
+        {
             ResetLoginState();
-            _messages.ShowLoginFailed(accountType);
+            if (!await _messages.ConfirmReplacement(accountType, level))
+                return new LoginResultData(Cancelled: true);
+
+            ProfileProcessingStateChanged?.Invoke(true);
+        }
+
+        if (!await TryUploadCurrentGame())
+            return new LoginResultData(Error: "the current game can't be stored on the server");
+
+        var isLoggedIn = new TaskCompletionSource<bool>();
+        account.LogInAs(userId, TakePlaceOfPlayer, () => isLoggedIn.SetResult(false));
+        return await isLoggedIn.Task
+            ? new LoginResultData(Success: true)
+            : new LoginResultData(Error: "the login to the backend failed");
+
+        void TakePlaceOfPlayer(BCAuthData data)
+        {
+            MultiDevice.SetOldUserId(account.Profile.Uid);
+            MultiDevice.SetUserId(userId);
+            _signInManager.SwitchTo(otherUser);
+            serverData.TakeLoginAnswer(data, sentChoices: null, applyChangesImmediately: true, () =>
+            {
+                UpdateSignedInfo();
+                serverData.RestartGame();
+                isLoggedIn.SetResult(true);
+            });
         }
     }
+
+    private void UserDidLogin()
+    {
+        CrashLoggerService.Log("AccountManager.UserDidLogin");
+        UpdateSignedInfo();
+        if (account.Profile.IsDirty)
+            serverData.UploadProfile(onEnded: null);
+
+        ResetLoginState();
+    }
+
+    private void UpdateSignedInfo() => account.UpdateSignedInfo(
+        _signInManager.CurrentDisplayName, _signInManager.CurrentAvatar, _signInManager.CurrentEmail);
 
     private async Task UserDidLogout()
     {
@@ -171,6 +216,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
     {
         serverData.AreUploadsStopped = false;
         ResetLoginState();
+        _messages.ShowUnchanged();
     }
 
     private void RestartAsNewPlayer()

@@ -22,8 +22,6 @@ namespace Tilewind.Player.Account;
 /// </remarks>
 internal sealed class ServerDataSync(AccountManager account, TeamMembership team)
 {
-    private static readonly ProcessValue<bool> s_shouldRestartIfProfileChanged = new(true);
-
     private IConfig _config = null!;
     private ProtobufSerializer _protobufSerializer = null!;
     private BrainCloudManager _brainCloudManager = null!;
@@ -32,6 +30,9 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     private PlayerAuthData? _serverAuthDataToUpdate;
     private PlayerGameData? _serverGameDataToUpdate;
 
+    /// <summary>What the player had chosen when the login was sent; null if it was sent for another player.</summary>
+    private PlayerChoices? _sentChoices;
+
     public event Action<BCUserRaceData[]?>? RemoteRaceEventsDataUpdated;
 
     public event Action<BCUserGameEventData[]?>? RemoteEventsDataUpdated;
@@ -39,15 +40,6 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public event Action<BCTriviaChallenge?>? TriviaChallengeUpdated;
 
     public event Action? Authenticated;
-
-    /// <summary>
-    /// While true, a login that completes an interrupted account switch restarts the game. It outlives restarts.
-    /// </summary>
-    public static bool ShouldRestartIfProfileChanged
-    {
-        get => s_shouldRestartIfProfileChanged.Value;
-        set => s_shouldRestartIfProfileChanged.Value = value;
-    }
 
     public bool RemoteProgressSelected { get; private set; }
 
@@ -61,7 +53,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public BCTriviaChallenge? LastTriviaChallengeData { get; private set; }
 
     /// <summary>
-    /// True from a sign-in to another account until that account's data is applied; the save is still the old account's.
+    /// True from a sign-in to another account until that account's game is stored; the save file is still the old account's.
     /// </summary>
     private static bool IsSwitchingAccounts =>
         MultiDevice.GetOldUserId() is { Length: > 0 } oldUserId && oldUserId != MultiDevice.GetUserId();
@@ -88,21 +80,24 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
 
     public void RestartGame() => _screenCommandManager.PushCmd(new RestartGameCommand());
 
-    public void TakeLoginAnswer(BCAuthData data, bool applyChangesImmediately, Action callback)
+    public void TakeLoginAnswer(
+        BCAuthData data, PlayerChoices? sentChoices, bool applyChangesImmediately, Action callback)
     {
-        bool shouldRestart = ShouldRestartIfProfileChanged && MultiDevice.GetOldUserId().Length > 0;
         _config.UpdateBrainCloudConfigOverrides(data.GlobalProperties);
         _serverAuthDataToUpdate = new PlayerAuthData(data);
+        _sentChoices = sentChoices;
         _serverGameDataToUpdate = new PlayerGameData(data.GameData, data.AdminGifts, data.AdminGiftData);
-        UpdateLocalPlayerWithServerData(applyChangesImmediately, shouldRestart, callback);
+        UpdateLocalPlayerWithServerData(applyChangesImmediately, callback);
     }
 
     public async Task TryUpdatePlayer(Action? callback, bool shouldRestart)
     {
         RemoteProgressSelected = false;
         string accountUid = account.Profile.Uid;
-        TryProcessPlayerAuthenticationData();
-        await TryProcessPlayerGameData(isSameAccount: account.Profile.Uid == accountUid);
+        bool isLoggedIn = TryProcessPlayerAuthenticationData();
+        if (await TryProcessPlayerGameData(isSameAccount: account.Profile.Uid == accountUid) && isLoggedIn)
+            MultiDevice.ResetOldUserId();
+
         callback?.Invoke();
         if (shouldRestart)
             RestartGame();
@@ -182,29 +177,34 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         if (answer?.SaveGame is { } save)
             _serverGameDataToUpdate = new PlayerGameData(save.GameData, save.AdminGifts, save.AdminGiftData);
 
-        UpdateLocalPlayerWithServerData(applyChangesImmediately: false, shouldRestart: false, callback: null);
+        UpdateLocalPlayerWithServerData(applyChangesImmediately: false, callback: null);
         if (answer?.UpdateProfile is { } update)
             HandleProfileUpdate(update);
     }
 
-    private void UpdateLocalPlayerWithServerData(bool applyChangesImmediately, bool shouldRestart, Action? callback)
+    private void UpdateLocalPlayerWithServerData(bool applyChangesImmediately, Action? callback)
     {
         RemoteProgressSelected = true;
-        if (_serverGameDataToUpdate is { HasServerCopy: true } && !applyChangesImmediately && !shouldRestart)
+        if (_serverGameDataToUpdate is { HasServerCopy: true } && !applyChangesImmediately)
             callback?.Invoke();
         else
-            TryUpdatePlayer(callback, shouldRestart).Forget();
+            TryUpdatePlayer(callback, shouldRestart: false).Forget();
     }
 
-    private void TryProcessPlayerAuthenticationData()
+    /// <summary>Returns whether there was a login to apply.</summary>
+    private bool TryProcessPlayerAuthenticationData()
     {
         if (_serverAuthDataToUpdate is not { } data)
-            return;
+            return false;
 
         _serverAuthDataToUpdate = null;
-        ShouldRestartIfProfileChanged = false;
-        MultiDevice.ResetOldUserId();
+        PlayerChoices choices = PlayerChoices.Of(account.Profile);
+        PlayerChoices sentChoices = _sentChoices ?? choices;
         account.Profile.UpdateFromBrainCloudResponse(data);
+
+        // The answer does not know what the player has chosen since the login was sent.
+        if ((choices.Avatar, choices.DisplayName) != (sentChoices.Avatar, sentChoices.DisplayName))
+            account.ChangeNameAndAvatar(choices.Avatar, choices.DisplayName);
 
         // A new account has no summary to take the id from. With the former id, its next login would look like a switch.
         if (data.IsNewUser)
@@ -216,14 +216,18 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         RemoteEventsDataUpdated?.Invoke(LastGameEventData);
         LastTriviaChallengeData = data.TriviaChallengeData;
         TriviaChallengeUpdated?.Invoke(LastTriviaChallengeData);
-        team.UpdateTeamWithServerData(data.TeamData);
+        if (choices.TeamUid == sentChoices.TeamUid)
+            team.UpdateTeamWithServerData(data.TeamData);
+
         Authenticated?.Invoke();
+        return true;
     }
 
-    private async Task TryProcessPlayerGameData(bool isSameAccount)
+    /// <summary>Returns false if a server copy could not be stored, so that the save file does not hold it.</summary>
+    private async Task<bool> TryProcessPlayerGameData(bool isSameAccount)
     {
         if (_serverGameDataToUpdate is not { } data)
-            return;
+            return true;
 
         _serverGameDataToUpdate = null;
         BCAdminGiftData? texts = data.AdminGiftData;
@@ -231,12 +235,12 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         if (!data.HasServerCopy || TryDecode(data.GameData!) is not { } record)
         {
             account.ValidateLevelProgress();
-            return;
+            return true;
         }
 
         var player = new Player(record);
         account.ValidatePlayerState(player);
-        await account.SelectRemoteStorage(player, isSameAccount);
+        return await account.SelectRemoteStorage(player, isSameAccount);
     }
 
     /// <summary>Logs a damaged copy and returns null, so that the local game stays in use.</summary>

@@ -115,7 +115,15 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         if (GetCredentialFromData(data) is not { } credential)
             return Fail($"{accountType} login failed and credential was null.", $"could not get {accountType} credential");
 
-        return await (User is null ? ChangeAccountAsync(credential, accountType) : LinkAsync(credential, accountType));
+        return await TrySignInAnonymouslyAsync()
+            ? await LinkAsync(credential, accountType)
+            : new LoginResultData(Error: $"there is no user to link {accountType} to");
+    }
+
+    public void SwitchTo(IdentityReply session)
+    {
+        _auth.SwitchTo(session);
+        TrySetLinkedUserIdAsync().Forget();
     }
 
     public string LogOut()
@@ -222,7 +230,7 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         }
         catch (IdentityException failure) when (failure.ErrorCode == IdentityErrorCodes.CredentialAlreadyInUse)
         {
-            return await ChangeAccountAsync(
+            return await FindOwnerAsync(
                 failure.UpdatedCredential is { IsValid: true } updated ? updated : credential, accountType);
         }
         catch (IdentityException failure)
@@ -231,26 +239,20 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         }
     }
 
-    private async Task<LoginResultData> ChangeAccountAsync(IdentityCredential credential, AccountType accountType)
+    private async Task<LoginResultData> FindOwnerAsync(IdentityCredential credential, AccountType accountType)
     {
         if (!IsOnline)
             return Fail($"Can't signin with {accountType} to firebase, no internet connection.");
 
-        string? previousUserId = CurrentUserId;
         try
         {
-            await _auth.SignInAsync(credential);
+            return new LoginResultData(OtherUser: await _auth.SignInAsync(credential));
         }
         catch (IdentityException failure)
         {
             return Fail(
                 $"{accountType} firebase signin failed - errorCode: {failure.ErrorCode}, exception: {failure}", failure.Message);
         }
-
-        if (CurrentUserId == previousUserId)
-            TrySetLinkedUserIdAsync().Forget();
-
-        return new LoginResultData(Success: true);
     }
 
     private void LogOutFromAllPlatforms()

@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Formats.Messages.Identity;
 
 namespace Tilewind.Player.Login;
 
@@ -27,8 +28,11 @@ public interface ISignInManager
     /// <summary>Refreshes the stored user or signs in anonymously, and makes the linked user id the device's user id.</summary>
     Task Initialize();
 
-    /// <summary>Links a platform account to the current user or, if another user has it already, switches to that user.</summary>
+    /// <summary>Links a platform account to the current user, or returns the user who has it already.</summary>
     Task<LoginResultData> LogInAsync(AccountType accountType);
+
+    /// <summary>Replaces the current user with one that <see cref="LogInAsync"/> has returned.</summary>
+    void SwitchTo(IdentityReply session);
 
     /// <summary>Returns whether there is a user afterwards.</summary>
     Task<bool> TrySignInAnonymouslyAsync();

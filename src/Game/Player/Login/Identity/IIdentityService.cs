@@ -19,8 +19,11 @@ public interface IIdentityService
     /// <remarks>Fails with <see cref="IdentityErrorCodes.CredentialAlreadyInUse"/> if another user has the account.</remarks>
     Task LinkAsync(IdentityCredential credential);
 
-    /// <summary>Switches to the user who has the platform account, or to a new user if nobody has it.</summary>
-    Task SignInAsync(IdentityCredential credential);
+    /// <summary>Signs in as the user who has the platform account, or as a new user if nobody has it.</summary>
+    /// <returns>That user's session. The current user stays until <see cref="SwitchTo"/> is called with it.</returns>
+    Task<IdentityReply> SignInAsync(IdentityCredential credential);
+
+    void SwitchTo(IdentityReply session);
 
     void SignOut();
 }

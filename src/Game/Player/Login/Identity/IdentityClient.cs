@@ -37,8 +37,13 @@ public sealed class IdentityClient : IIdentityService
     public Task LinkAsync(IdentityCredential credential) =>
         RequestAsync(new IdentityRequest(IdentityOperation.Link) { Credential = credential });
 
-    public Task SignInAsync(IdentityCredential credential) =>
-        RequestAsync(new IdentityRequest(IdentityOperation.SignIn) { Credential = credential });
+    public async Task<IdentityReply> SignInAsync(IdentityCredential credential)
+    {
+        IdentityReply reply = await SendAsync(new IdentityRequest(IdentityOperation.SignIn) { Credential = credential });
+        return reply.User is null ? throw Refused(reply) : reply;
+    }
+
+    public void SwitchTo(IdentityReply session) => Keep(session);
 
     public void SignOut() => Keep(null);
 
@@ -60,6 +65,9 @@ public sealed class IdentityClient : IIdentityService
         }
     }
 
+    private static IdentityException Refused(IdentityReply reply) =>
+        new(reply.ErrorCode, reply.ErrorMessage ?? "The answer names no user.");
+
     private async Task RequestAsync(IdentityRequest request)
     {
         int userChangeCount = _userChangeCount;
@@ -69,7 +77,7 @@ public sealed class IdentityClient : IIdentityService
             Keep(reply.User is null ? null : reply);
 
         if (reply.User is null)
-            throw new IdentityException(reply.ErrorCode, reply.ErrorMessage ?? "The answer names no user.");
+            throw Refused(reply);
     }
 
     private void Keep(IdentityReply? session)

@@ -15,7 +15,7 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
     private AccountMessages _messages = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
 
-    /// <summary>Whether an offered platform was linked when the modal opened.</summary>
+    /// <summary>Whether an offered platform is linked.</summary>
     private bool _isLoggedIn;
 
     protected override void OnInitializeByContext(IContext context)
@@ -31,10 +31,7 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
     {
         base.OnShow();
         Subscribe();
-        IReadOnlyList<AccountType> linked = _accountManager.GetAuthSources();
-        var isLinkedByPlatform = AccountTypeExtensions.GetAllActiveTypes().ToDictionary(static type => type, linked.Contains);
-        _isLoggedIn = isLinkedByPlatform.ContainsValue(true);
-        View!.Setup(_accountManager.Profile, isLinkedByPlatform);
+        ShowPlatforms();
     }
 
     protected override void OnHide()
@@ -43,6 +40,14 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
         Unsubscribe();
         _isLoggedIn = false;
         _userSettings.Save();
+    }
+
+    private void ShowPlatforms()
+    {
+        IReadOnlyList<AccountType> linked = _accountManager.GetAuthSources();
+        var isLinkedByPlatform = AccountTypeExtensions.GetAllActiveTypes().ToDictionary(static type => type, linked.Contains);
+        _isLoggedIn = isLinkedByPlatform.ContainsValue(true);
+        View!.Setup(_accountManager.Profile, isLinkedByPlatform);
     }
 
     private void Subscribe()
@@ -82,10 +87,10 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
 
     private void PlatformLoggedInCallback(bool isSuccess, AccountType accountType)
     {
-        if (isSuccess)
-            View!.UpdatePlatformInfo(accountType, isLinked: true, _accountManager.Profile);
-        else
+        if (!isSuccess)
             _messages.ShowLoginFailed(accountType);
+        else if (IsVisible())
+            ShowPlatforms();
     }
 
     private void HandleAlreadyLoggedInClick(Transform control) =>
