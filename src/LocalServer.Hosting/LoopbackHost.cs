@@ -46,11 +46,14 @@ public sealed class LoopbackHost : IDisposable
     public void Dispose()
     {
         _stop.Cancel();
-        _listener.Abort();
+
+        // The listener waits a second for each upload that has stopped sending.
+        _ = Task.Run(_listener.Abort);
     }
 
     private static bool IsBrokenConnection(Exception failure) =>
-        failure is HttpListenerException or IOException or InvalidOperationException or OperationCanceledException;
+        failure is HttpListenerException or IOException or InvalidOperationException or OperationCanceledException
+            or TimeoutException;
 
     private async Task ListenAsync()
     {
@@ -87,7 +90,7 @@ public sealed class LoopbackHost : IDisposable
     private async Task<ServerAnswer> AnswerAsync(HttpListenerRequest request)
     {
         byte[] body = new byte[request.ContentLength64];
-        await request.InputStream.ReadExactlyAsync(body, _stop.Token);
+        await request.InputStream.ReadExactlyAsync(body, _stop.Token).AsTask().WaitAsync(s_longestSilence, _stop.Token);
         string path = request.Url!.AbsolutePath[1..];
 
         long start = Stopwatch.GetTimestamp();
