@@ -3,6 +3,7 @@ using Engine.Input;
 using Tilewind.App.Links;
 using Tilewind.Content;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Levels.Starting;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
@@ -201,6 +202,18 @@ public class AccountJourneys
         Assert.False(journey.Resolve<IAccountManager>().RemoteProgressSelected);
         Assert.Equal(("Chosen name", "avatar_lils", teamUid), (
             journey.Profile.Name, journey.Profile.Avatar, journey.Profile.CurrentTeam?.TeamUid));
+    }
+
+    [Fact]
+    public void A_level_that_is_loaded_again_stays_won()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
+        journey.Resolve<LevelStarter>().PreloadLevel("level12");
+        journey.Run(1);
+
+        journey.Restart();
+
+        Assert.Equal(30, journey.Profile.Trophies);
     }
 
     [Fact]

@@ -49,6 +49,23 @@ public sealed class DailyTaskJourneys
     }
 
     [Fact]
+    public void Tasks_and_the_daily_question_come_back_after_a_session_with_the_clock_a_year_ahead()
+    {
+        using var journey = new Journey(s_start with { HasDailyTrivia = true });
+        journey.AllowError("Next life");
+        TimeSpan year = TimeSpan.FromDays(365);
+        journey.Restart(year);
+        journey.ClosePopups();
+        SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
+
+        journey.Restart(-year);
+        journey.ClosePopups();
+
+        Assert.All(journey.Player.DailyTaskState.Tasks!, static task => Assert.Equal(0, task.Progress));
+        Assert.Equal(0, journey.DailyTrivia.GetTotalDaysSinceTriviaStart());
+    }
+
+    [Fact]
     public void A_day_is_paid_once_although_the_player_quits_on_its_reward_and_a_missed_day_ends_the_streak()
     {
         using var journey = new Journey(s_start);

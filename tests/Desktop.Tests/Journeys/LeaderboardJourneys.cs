@@ -116,6 +116,33 @@ public sealed class LeaderboardJourneys
     }
 
     [Fact]
+    public void A_refused_schedule_is_asked_for_again()
+    {
+        var start = new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament, ReportError = static _ => { } };
+        start.Faults.Once(Fault.Http500, "GetLeaderboardConfig");
+        using var journey = new Journey(start);
+
+        journey.WaitUntil(() => WeekOf(journey).Status == WeeklyLeaderboardStatus.Active, "the tournament is joined");
+    }
+
+    [Fact]
+    public void A_trophy_is_posted_only_when_its_win_is_saved()
+    {
+        using Journey journey = Start();
+        int trophies = journey.Profile.Trophies;
+        int posts = journey.Faults.CountOf(Post);
+        journey.OpenLevel();
+        journey.Win();
+        while (journey.Faults.CountOf(Post) == posts)
+            journey.Stage.Step();
+
+        journey.Kill();
+        journey.Start();
+
+        Assert.Equal(trophies + 1, journey.Profile.Trophies);
+    }
+
+    [Fact]
     public void A_failed_post_is_made_up_for_and_one_that_crosses_a_fetch_is_not_repeated()
     {
         using Journey journey = Start();
