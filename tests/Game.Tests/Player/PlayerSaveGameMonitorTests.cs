@@ -2,8 +2,10 @@ using Engine.Devices;
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Levels;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Store;
 using Tilewind.Player;
 
@@ -26,15 +28,17 @@ public class PlayerSaveGameMonitorTests
         monitor.InitializeByContext(context);
 
         dispatcher.TriggerEvent(dispatcher.GetMessage<LevelPlayStateChanged>());
+        dispatcher.TriggerEvent(dispatcher.GetMessage<LevelEndedEvent>());
+        dispatcher.TriggerEvent(dispatcher.GetMessage<LeaderboardMadeDirty>());
         dispatcher.TriggerEvent(dispatcher.GetMessage<GameEventRewardCollected>());
         BuySomething(dispatcher, success: false);
-        Assert.Equal([false, true], player.Saves);
+        Assert.Equal([false, false, true, true], player.Saves);
         BuySomething(dispatcher, success: true);
-        Assert.Equal([false, true, true], player.Saves);
+        Assert.Equal([false, false, true, true, true], player.Saves);
 
         context.Releaser.ReleaseContext();
         dispatcher.TriggerEvent(dispatcher.GetMessage<LevelPlayStateChanged>());
-        Assert.Equal(3, player.Saves.Count);
+        Assert.Equal(5, player.Saves.Count);
     }
 
     private static void BuySomething(MessageDispatcher dispatcher, bool success)

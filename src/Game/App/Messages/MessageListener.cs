@@ -37,8 +37,9 @@ internal sealed class MessageListener<T> : IMessageListener
     public Task InvokeAsync(T message) =>
         Target is { } target && target.IsAlive() ? _call(target, message) ?? Task.CompletedTask : Task.CompletedTask;
 
+    /// <remarks>One method can listen to several kinds of messages, which are told apart by the type of the delegate.</remarks>
     public bool EqualsDelegate(Delegate listener) =>
-        IsAlive && listener.Method == _methodInfo && ReferenceEquals(listener.Target, Target);
+        IsAlive && listener is Action<T> or Func<T, Task> && listener.Method == _methodInfo && ReferenceEquals(listener.Target, Target);
 
     public void Dispose() => Subscription?.Dispose();
 
