@@ -1,5 +1,6 @@
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
@@ -20,6 +21,20 @@ public class GameControllerTests
         play.Drag(new(2, 2), new(3, 2));
         play.PlayOut();
         Assert.Equal((outcome, true, true), (play.Outcome, play.Game.GameEnded, play.Game.IsInputLocked));
+    }
+
+    [Fact]
+    public void A_dead_board_ends_the_level_once_the_tuk_tuk_has_driven_off()
+    {
+        using var play = new PlayStage(rows: ["11314", "25332", "34234"]);
+        play.Place(new(0, 0), TileAsset.TukTuk);
+        Tile tukTuk = play.Game.Grid!.GetCell(Coords.Zero)!.Tile!;
+        tukTuk.SetParam(TileParamEnum.TukTukColor, (int)TileKinds.Green);
+        tukTuk.SetParam(TileParamEnum.TukTukCount, 3);
+
+        play.Drag(new(2, 2), new(3, 2));
+        play.PlayOut();
+        Assert.Equal(LevelOutcome.ShuffleFailed, play.Outcome);
     }
 
     [Fact]

@@ -112,36 +112,6 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
         }
     }
 
-    /// <summary>Adds an item and removes all others of exactly its class, whatever their number.</summary>
-    public void ReplaceOfSameType(int number, T action)
-    {
-        lock (_list)
-        {
-            Type type = action.GetType();
-            bool isNumberFound = false;
-
-            foreach ((int entryNumber, List<T> items) in _list)
-            {
-                for (int i = items.Count - 1; i >= 0; i--)
-                {
-                    if (items[i].GetType() == type)
-                        items.RemoveAt(i);
-                }
-
-                if (entryNumber != number)
-                    continue;
-
-                items.Add(action);
-                isNumberFound = true;
-            }
-
-            if (!isNumberFound)
-                _list.Add((number, [action]));
-
-            _list.Sort(s_byNumber);
-        }
-    }
-
     /// <summary>Adds an entry without looking for one that has the number already, and gives its list.</summary>
     public List<T> AddEmptyListToNumber(int number)
     {

@@ -51,10 +51,6 @@ public sealed class GameSimulation(IPlayerInput? playerInput)
             _logicalSimulation.Add(turnToApplyOn, newAction);
     }
 
-    /// <summary>Adds an action and drops all others of exactly its class.</summary>
-    public void ReplaceLogicalActionOfSameType(int turnToApply, Match3ActionBase action) =>
-        _logicalSimulation.ReplaceOfSameType(turnToApply, action);
-
     /// <summary>Changes the actions that meet a condition, from the newest on; the modifier must not add any.</summary>
     public bool ModifyActionsSatisfyingCondition(
         Func<Match3ActionBase, bool> condition,

@@ -55,21 +55,6 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void Replace_leaves_one_item_of_exactly_that_class()
-    {
-        SortedNumberedMultiMap<Exception> map = new();
-        map.Add(1, new ArgumentException("old"));
-        map.Add(1, new ArgumentNullException("derived"));
-        map.Add(3, new FormatException("other"));
-
-        map.ReplaceOfSameType(3, new ArgumentException("new"));
-
-        Assert.Equal(
-            "1:ArgumentNullException 3:FormatException,ArgumentException",
-            Text(map, item => item.GetType().Name));
-    }
-
-    [Fact]
     public void Empty_lists_stay_until_removed()
     {
         SortedNumberedMultiMap<string> map = Map((4, "x"));

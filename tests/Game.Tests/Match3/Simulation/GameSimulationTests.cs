@@ -14,18 +14,17 @@ public class GameSimulationTests
     public void Actions_are_kept_by_turn_then_by_their_order()
     {
         GameSimulation simulation = new(playerInput: null);
-        Match3ActionBase[] actions = [new Holding(), new Holding(), ChangeOf(1), ChangeOf(2)];
+        Match3ActionBase[] actions = [new Holding(), new Holding(), ChangeOf(1)];
         simulation.AddLogicalAction(5, actions[0]);
         simulation.AddLogicalAction(2, actions[1]);
         simulation.AddLogicalAction(5, actions[2]);
 
         Assert.Equal([actions[1], actions[0], actions[2]], simulation.GetAllSimulationSteps().SelectMany(turn => turn.Actions));
 
-        simulation.ReplaceLogicalActionOfSameType(7, actions[3]);
         List<int> tiles = [];
         Assert.True(simulation.HasReduceAdjacentHpFor(tiles));
-        Assert.Equal([2], tiles);
-        Assert.Equal((2, 7), (simulation.MinTurn, simulation.MaxTurn));
+        Assert.Equal([1], tiles);
+        Assert.Equal((2, 5), (simulation.MinTurn, simulation.MaxTurn));
     }
 
     [Fact]

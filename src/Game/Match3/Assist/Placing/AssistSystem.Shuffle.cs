@@ -16,7 +16,7 @@ public sealed partial class AssistSystem
     private readonly Dictionary<TileKinds, int> _groupedTileKindsCount = [];
     private readonly Dictionary<TileKinds, float> _shuffleUsedKindWeights = [];
 
-    /// <summary>Moves the tiles so that there is a move but no match.</summary>
+    /// <summary>Moves the tiles so that there is a move but no match, and records it after everything else.</summary>
     /// <param name="byBooster">Whether the player asked for it; else the board was dead.</param>
     /// <returns>False if no attempt succeeded. The board then keeps the result of the last one.</returns>
     public bool Shuffle(GameSimulation simulation, Grid grid, IRootSimulationHandler handler, bool byBooster)
@@ -26,7 +26,12 @@ public sealed partial class AssistSystem
         for (int attempt = 0; attempt <= ShuffleAttempts && !isShuffled; attempt++)
             isShuffled = ShuffleAttempt(simulation, grid, handler, byBooster, out action);
 
-        action?.ModifyGrid(grid);
+        if (action is not null)
+        {
+            simulation.AddLogicalAction(simulation.MaxTurn + 1, action);
+            action.ModifyGrid(grid);
+        }
+
         _groupedTileKindsCount.Clear();
         return isShuffled;
     }
@@ -51,7 +56,6 @@ public sealed partial class AssistSystem
         }
 
         action = new ActionShuffle(PairCellsOfSameKind(grid, copy), byBooster, simulation.DefinedTileKinds);
-        simulation.ReplaceLogicalActionOfSameType(simulation.MaxTurn + 1, action);
         return SearchMatchesSystem.AreNoMatches(copy)
             && SearchMatchesSystem.SearchForAnyPossibleMove(copy, leaveOutColorBomb: true);
     }

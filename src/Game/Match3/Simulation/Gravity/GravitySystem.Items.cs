@@ -39,7 +39,7 @@ public sealed partial class GravitySystem
         switch (input.Item)
         {
             case BoosterItem.Reshuffle:
-                return _assistSystem.Shuffle(_simulation, grid, this, byBooster: true);
+                return Shuffle(grid, byBooster: true);
             case BoosterItem.Shovel:
                 return UseShovel(grid, (PlayerInputItemShovel)input);
             case BoosterItem.CreateLineBreaker:

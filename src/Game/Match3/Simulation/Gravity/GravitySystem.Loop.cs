@@ -22,6 +22,8 @@ public sealed partial class GravitySystem
     // A level is celebrated once, however often the caller asks whether there is more to come.
     private bool _isEndGamePlayed;
 
+    private bool _isShuffleFailed;
+
     /// <summary>Lets the board fall, match and fill up until nothing more happens.</summary>
     private (int RemainingMoves, SimulationResult Result) MainSimulationLoop(Grid grid, int remainingMoves, bool isAsync)
     {
@@ -78,11 +80,8 @@ public sealed partial class GravitySystem
             return false;
         }
 
-        if (grid.HasAnyDefinedTile() && !SearchMatchesSystem.SearchForAnyPossibleMove(grid, leaveOutColorBomb: true))
-            return ShuffleDeadBoard(grid, ref state);
-
         if (!_goalSystem.HasCompletedGoals())
-            return false;
+            return _isAtRest && IsDead(grid) && ShuffleDeadBoard(grid, ref state);
 
         WinLevel(grid);
         state.Result = SimulationResult.SuccessWin;
@@ -164,16 +163,34 @@ public sealed partial class GravitySystem
         }
     }
 
+    private static bool IsDead(Grid grid) =>
+        grid.HasAnyDefinedTile() && !SearchMatchesSystem.SearchForAnyPossibleMove(grid, leaveOutColorBomb: true);
+
+    /// <summary>Returns false if the board can't be shuffled, which is tried once in a move.</summary>
     private bool ShuffleDeadBoard(Grid grid, ref LoopState state)
     {
-        _simulation.ShuffleCount++;
-        if (_assistSystem.Shuffle(_simulation, grid, this, byBooster: false))
-            return true;
+        if (!_isShuffleFailed)
+        {
+            _simulation.ShuffleCount++;
+            if (Shuffle(grid, byBooster: false))
+                return true;
+
+            _isShuffleFailed = true;
+        }
 
         if (!SearchMatchesSystem.AreAnyBoost(grid))
             state.Result = SimulationResult.SuccessShuffleLose;
 
         return false;
+    }
+
+    private bool Shuffle(Grid grid, bool byBooster)
+    {
+        bool isShuffled = _assistSystem.Shuffle(_simulation, grid, this, byBooster);
+
+        // What happens next happens to the shuffled tiles.
+        CurrentTurn = Math.Max(CurrentTurn, _simulation.MaxTurn + 1);
+        return isShuffled;
     }
 
     private void WinLevel(Grid grid)

@@ -204,6 +204,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     {
         _openMove = inputType;
         _matchesCount = 0;
+        _isShuffleFailed = false;
         _hitTiles.Clear();
         _popSystem.Clear();
     }
