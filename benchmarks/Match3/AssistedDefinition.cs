@@ -44,6 +44,12 @@ public sealed class AssistedDefinition : IBenchmark
 
     private sealed class NoRecord : IRootSimulationHandler
     {
+        public int CurrentTurn { get; private set; }
+
+        public void IncrementCurrentTurn(int steps) => CurrentTurn += steps;
+
+        public void AddActionWithDelay(Match3ActionBase action, int delay) => AddAction(action);
+
         public void AddAction(Match3ActionBase action)
         {
         }

@@ -25,10 +25,10 @@ public partial class LayerTests
             s_presentation,
             [
                 // Score for timed events and races, or obey locks and tutorials.
-                "GoalsSystem", "GravitySystem.EndGameBoosters", "ColorBombPower", "SuperBoostSystem",
+                "GoalsSystem", "EndGameCometsAction", "ColorBombPower", "SuperBoostSystem",
 
                 // Name the animations and outcomes that they report.
-                "GravitySystem.Combinations", "ColorBombComboEffect", "ILevelAnalyticsReporter",
+                "BoosterCombinations", "ColorBombComboEffect", "ILevelAnalyticsReporter",
             ]
         },
     };

@@ -8,8 +8,16 @@ namespace Tilewind.Match3.Simulation;
 /// <summary>Records what each part of the simulation does and which tiles move.</summary>
 public interface IRootSimulationHandler
 {
+    /// <summary>The sub-turn at which actions are recorded.</summary>
+    int CurrentTurn { get; }
+
+    void IncrementCurrentTurn(int steps = 1);
+
     /// <summary>Records an action at the current sub-turn.</summary>
     void AddAction(Match3ActionBase action);
+
+    /// <param name="delay">In sub-turns.</param>
+    void AddActionWithDelay(Match3ActionBase action, int delay);
 
     void OnTileKindDefined(int tileId, TileKinds kind);
 

@@ -47,6 +47,12 @@ internal sealed class AssistStage : IRootSimulationHandler
         Goals,
         iteration: 0);
 
+    public int CurrentTurn { get; private set; }
+
+    public void IncrementCurrentTurn(int steps) => CurrentTurn += steps;
+
+    public void AddActionWithDelay(Match3ActionBase action, int delay) => AddAction(action);
+
     public void AddAction(Match3ActionBase action) => Log.Add(action.ToString()!);
 
     public void OnTileKindDefined(int tileId, TileKinds kind) => Defined[tileId] = kind;

@@ -77,6 +77,12 @@ internal sealed class HitStage : IRootSimulationHandler
 
     public HitContext? LastHit { get; private set; }
 
+    public int CurrentTurn { get; private set; }
+
+    public void IncrementCurrentTurn(int steps) => CurrentTurn += steps;
+
+    public void AddActionWithDelay(Match3ActionBase action, int delay) => AddAction(action);
+
     public void AddAction(Match3ActionBase action) => Actions.Add(action);
 
     public void OnTileKindDefined(int tileId, TileKinds kind)

@@ -8,8 +8,8 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// Validates and performs a swap.
-public sealed partial class GravitySystem
+/// <summary>Validates and performs a swap of two tiles.</summary>
+internal sealed class Swaps(SubTurns subTurns)
 {
     private readonly MatchSet _matchesCache = new();
 
@@ -18,35 +18,36 @@ public sealed partial class GravitySystem
         && grid.IsSwappableCell(secondCoords)
         && grid.IsSwapAllowedBetween(firstCoords, secondCoords);
 
-    private bool SwapTilesIfPossible(Grid grid, CoordsPair pair)
+    /// <summary>Returns false if the swap is refused, which is recorded as well.</summary>
+    public bool SwapTilesIfPossible(SimulationContext context, CoordsPair pair)
     {
         Coords first = pair.FirstCoords;
         Coords second = pair.SecondCoords;
 
-        if (!IsSwapAllowed(grid, first, second))
+        if (!IsSwapAllowed(context.Grid, first, second))
         {
-            if (grid.IsSwappableCell(first))
-                AddAction(new ActionShortSwap(first, second));
+            if (context.Grid.IsSwappableCell(first))
+                context.Handler.AddAction(new ActionShortSwap(first, second));
 
             return false;
         }
 
-        Cell firstCell = grid.GetCell(first)!;
-        Cell secondCell = grid.GetCell(second)!;
-        if (!TrySwap(grid, firstCell, secondCell))
+        Cell firstCell = context.Grid.GetCell(first)!;
+        Cell secondCell = context.Grid.GetCell(second)!;
+        if (!TrySwap(context.Grid, firstCell, secondCell))
         {
-            AddAction(new ActionSwapBoth(first, second, canceled: true));
+            context.Handler.AddAction(new ActionSwapBoth(first, second, canceled: true));
             return false;
         }
 
-        AddAction(new ActionSwapBoth(first, second, canceled: false));
-        AddAction(new ActionTryIncrementSuperBoost(firstCell, secondCell, hitWaitParams: null));
+        context.Handler.AddAction(new ActionSwapBoth(first, second, canceled: false));
+        context.Handler.AddAction(new ActionTryIncrementSuperBoost(firstCell, secondCell, hitWaitParams: null));
         bool isAnyCellEmpty = !firstCell.HasTile() || !secondCell.HasTile();
         Coords[] preferredCoords = [first, second];
 
-        FireSwappedTiles(grid, firstCell, secondCell, preferredCoords);
-        if (CheckAndProcessNewMatches(grid, preferredCoords, filterUndefinedMatch: false) || isAnyCellEmpty)
-            CurrentTurn++;
+        FireSwappedTiles(context, firstCell, secondCell, preferredCoords);
+        if (subTurns.CheckAndProcessNewMatches(context, preferredCoords, filterUndefinedMatch: false) || isAnyCellEmpty)
+            context.Handler.IncrementCurrentTurn();
 
         return true;
     }
@@ -54,7 +55,7 @@ public sealed partial class GravitySystem
     /// <summary>Swaps two tiles if the swap has an effect.</summary>
     private bool TrySwap(Grid grid, Cell firstCell, Cell secondCell)
     {
-        bool isSpecialMove = CheckForSpecialMove(firstCell.Tile, secondCell.Tile, out _);
+        bool isSpecialMove = SpecialMoves.CheckForSpecialMove(firstCell.Tile, secondCell.Tile, out _);
         firstCell.SwapTileWith(secondCell);
 
         _matchesCache.Clear();
@@ -66,19 +67,20 @@ public sealed partial class GravitySystem
         return false;
     }
 
-    private void FireSwappedTiles(Grid grid, Cell firstCell, Cell secondCell, Coords[] preferredCoords)
+    private void FireSwappedTiles(SimulationContext context, Cell firstCell, Cell secondCell, Coords[] preferredCoords)
     {
-        HashSet<Tile> immuneTiles = FindFormingTiles(grid, preferredCoords);
-        if (CalculateSpecialMatch(immuneTiles, firstCell, secondCell) is { HasSomething: true } combination)
+        HashSet<Tile> immuneTiles = FindFormingTiles(context.Grid, preferredCoords);
+        Queue? combination = BoosterCombinations.CalculateSpecialMatch(context, immuneTiles, firstCell, secondCell);
+        if (combination is { HasSomething: true })
         {
-            _queue.Append(combination);
+            context.Queue.Append(combination);
             return;
         }
 
         if (secondCell.Tile is { } first && first.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, new Hit<Cell>(secondCell, DamageSource.Swap) { Coords = firstCell.Coords });
+            context.Queue.AppendHit(0, new Hit<Cell>(secondCell, DamageSource.Swap) { Coords = firstCell.Coords });
         else if (firstCell.Tile is { } second && second.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, new Hit<Cell>(firstCell, DamageSource.Swap) { Coords = secondCell.Coords });
+            context.Queue.AppendHit(0, new Hit<Cell>(firstCell, DamageSource.Swap) { Coords = secondCell.Coords });
     }
 
     /// <summary>The tiles that are about to become a booster, which a combination spares.</summary>
@@ -91,7 +93,7 @@ public sealed partial class GravitySystem
             _matchesCache,
             preferredCoords,
             needsVisualizedFormation: true,
-            _lastSettledCoordinatesQueue);
+            subTurns.LastSettledTiles);
         HashSet<Tile> immuneTiles = plan.GetTilesImmuneToSpecial(grid);
         plan.Release();
         return immuneTiles;

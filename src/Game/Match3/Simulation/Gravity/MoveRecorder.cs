@@ -1,4 +1,6 @@
+using Tilewind.Core.Containers;
 using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Feedback;
 using Tilewind.Match3.Actions.Flights;
 using Tilewind.Match3.Actions.Movement;
 using Tilewind.Match3.Actions.Obstacles;
@@ -8,32 +10,43 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// Records actions under their turn.
-public sealed partial class GravitySystem
+/// <summary>Records what a simulation does, each action under its sub-turn.</summary>
+internal sealed class MoveRecorder : IRootSimulationHandler, IAssistLogger
 {
+    private const int SettledTilesToRemember = 50;
+
     // The latest fall of each tile, by the tile's id.
     private readonly Dictionary<int, ActionPerformTileMovement> _movements = [];
     private readonly List<IDeferredTargetSelection> _deferredTargetSelections = [];
 
-    /// <summary>The sub-turn at which actions are recorded.</summary>
-    public int CurrentTurn { get; private set; }
+    /// <summary>The ids of the tiles that came to rest last: new boosters stand where one of them is.</summary>
+    public FixedSizeQueue<int> LastSettledTiles { get; } = new(SettledTilesToRemember);
+
+    public void Start(GameSimulation simulation)
+    {
+        Simulation = simulation;
+        ResetCurrentTurn();
+        _movements.Clear();
+        _deferredTargetSelections.Clear();
+    }
 
     public void ResetCurrentTurn() => CurrentTurn = 0;
 
-    public void IncrementCurrentTurn(int steps) => CurrentTurn += steps;
+    public void IncrementCurrentTurn(int steps = 1) => CurrentTurn += steps;
+
+    public void Log(string text) => AddAction(new ActionAssistLog(text));
 
     public void AddAction(Match3ActionBase action) => AddActionWithDelay(action, delay: 0);
 
-    /// <param name="delay">In sub-turns.</param>
     public void AddActionWithDelay(Match3ActionBase action, int delay)
     {
         if (action is IDeferredTargetSelection flight)
             _deferredTargetSelections.Add(flight);
 
-        _simulation.AddLogicalAction(CurrentTurn + delay, action);
+        Simulation.AddLogicalAction(CurrentTurn + delay, action);
     }
 
-    public void OnTileKindDefined(int tileId, TileKinds kind) => _simulation.DefinedTileKinds[tileId] = kind;
+    public void OnTileKindDefined(int tileId, TileKinds kind) => Simulation.DefinedTileKinds[tileId] = kind;
 
     public void HandleMovementAction(Tile tile, Coords coords)
     {
@@ -55,7 +68,7 @@ public sealed partial class GravitySystem
     {
         bool wasInTransition = tile.IsAnyOf(TileState.InTransition);
         tile.Remove(TileState.InTransition);
-        _lastSettledCoordinatesQueue.Enqueue(tile.Id);
+        LastSettledTiles.Enqueue(tile.Id);
 
         if (!wasInTransition || !_movements.TryGetValue(tile.Id, out ActionPerformTileMovement? movement))
             return;
@@ -84,14 +97,14 @@ public sealed partial class GravitySystem
         List<(TileParamEnum Param, int Value)> tileParamValues)
     {
         ActionMoveGondola? ride = null;
-        _simulation.ModifyActionsSatisfyingCondition(
+        Simulation.ModifyActionsSatisfyingCondition(
             action => action is ActionMoveGondola gondola && gondola.ShouldAppendToPath(hitWaitParams),
             action => ride = (ActionMoveGondola)action,
             onlyModifyLast: true);
 
         bool isBreakPoint = ride is not null
             && hitWaitParams is not null
-            && _simulation.IsBreakPointForGondola(startCoords, hitWaitParams);
+            && Simulation.IsBreakPointForGondola(startCoords, hitWaitParams);
 
         if (ride is not null && ride.TileId == tileId && ride.Path[^1] == startCoords && !isBreakPoint)
         {
@@ -110,4 +123,10 @@ public sealed partial class GravitySystem
             fastSpeed: isBreakPoint,
             tileParamValues));
     }
+
+    /// <summary>The record of the running simulation.</summary>
+    public GameSimulation Simulation { get; private set; } = null!;
+
+    /// <summary>The sub-turn at which actions are recorded.</summary>
+    public int CurrentTurn { get; private set; }
 }

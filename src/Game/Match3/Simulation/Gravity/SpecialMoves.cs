@@ -3,8 +3,8 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// Recognises swaps that involve boosters.
-public sealed partial class GravitySystem
+/// <summary>Recognises swaps that involve boosters.</summary>
+internal static class SpecialMoves
 {
     /// <summary>Whether swapping two tiles, one of which may be missing, sets off a booster.</summary>
     /// <param name="type">Which combination it is; simple when only one tile goes off.</param>

@@ -3,49 +3,52 @@ using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// The steps that follow once the board has settled after a move.
-public sealed partial class GravitySystem
+/// <summary>What follows once the board has settled after a move: tiles heal, and sand grows.</summary>
+internal sealed class EndOfMove
 {
     // Tiles that lost adjacent hits in this move.
     private readonly List<int> _hitTiles = [];
 
+    public void StartMove() => _hitTiles.Clear();
+
     /// <summary>Collects from one simulation of a move what the end of the move depends on.</summary>
-    private void RememberHits(Grid grid)
+    public void RememberHits(Grid grid, GameSimulation simulation)
     {
-        _simulation.HasReduceAdjacentHpFor(_hitTiles);
-        grid.SandHandler.CheckIfSandWasDestroyedThisTurn(_simulation);
+        simulation.HasReduceAdjacentHpFor(_hitTiles);
+        grid.SandHandler.CheckIfSandWasDestroyedThisTurn(simulation);
     }
 
     /// <summary>Heals tiles and lets sand grow once the player's move is done.</summary>
-    private void PostProcess(Grid grid, out bool hasSandGrown)
+    public void PostProcess(SimulationContext context, GameSimulation simulation, out bool hasSandGrown)
     {
-        PostProcessHandleCellsRestoreHealth(grid);
+        PostProcessHandleCellsRestoreHealth(context.Grid, simulation);
 
-        Cell? cell = grid.SandHandler.PostProcessHandleGrowSandLogic(grid);
+        Cell? cell = context.Grid.SandHandler.PostProcessHandleGrowSandLogic(context.Grid);
         hasSandGrown = cell is not null;
         if (cell is null)
             return;
 
-        AddAction(new ActionEndTurnCheckpoint());
+        context.Handler.AddAction(new ActionEndTurnCheckpoint());
         if (cell.Tile is { } covered)
         {
-            AddAction(new ActionAddModifier(cell.Coords, source: default, covered, TileState.SandMod));
-            grid.SandHandler.GrowSandOnCell(grid, cell);
+            context.Handler.AddAction(new ActionAddModifier(cell.Coords, source: default, covered, TileState.SandMod));
+            context.Grid.SandHandler.GrowSandOnCell(context.Grid, cell);
         }
         else
         {
-            grid.SandHandler.GrowSandOnCell(grid, cell);
-            AddAction(new ActionAddTile(cell.Coords, cell.Tile!));
+            context.Grid.SandHandler.GrowSandOnCell(context.Grid, cell);
+            context.Handler.AddAction(new ActionAddTile(cell.Coords, cell.Tile!));
         }
 
-        _goalSystem.TryIncreaseGoalIfNeeded(GoalType.Sand);
+        context.GoalSystem.TryIncreaseGoalIfNeeded(GoalType.Sand);
     }
 
     /// <summary>Restores the full count of adjacent hits of every tile that heals and was not hit in this move.</summary>
-    private void PostProcessHandleCellsRestoreHealth(Grid grid)
+    private void PostProcessHandleCellsRestoreHealth(Grid grid, GameSimulation simulation)
     {
         if (!grid.IsAnyTile(static tile => tile.HasParam(TileParamEnum.PerTurnAutoHealHpValue)
             && tile.GetParam(TileParamEnum.AdjacentHp) < tile.GetParam(TileParamEnum.PerTurnAutoHealHpValue)))
@@ -60,7 +63,7 @@ public sealed partial class GravitySystem
 
             int fullHp = tile.GetParam(TileParamEnum.PerTurnAutoHealHpValue);
             tile.SetParam(TileParamEnum.AdjacentHp, fullHp);
-            _simulation.AddLogicalAction(
+            simulation.AddLogicalAction(
                 1,
                 new ActionChangeTileParam(tile.Id, cell.Coords, [(TileParamEnum.AdjacentHp, fullHp)], hitWaitParams: null));
         }

@@ -2,13 +2,14 @@ using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// Places the boosters that wait for a free cell.
-public sealed partial class GravitySystem
+/// <summary>Places the boosters that the level starts with and that wait for a free cell.</summary>
+internal sealed class PendingBoosterPlacement
 {
     private const string ButlerMark = "_butler";
 
@@ -16,37 +17,37 @@ public sealed partial class GravitySystem
     private readonly List<AutoBoostInstance> _currentButlerBoosters = [];
 
     /// <summary>Places the boosters that the level starts with, if there is room for all; true when it has.</summary>
-    public bool ProcessPendingBoosters(SimulationInputParams inputParams, Grid grid)
+    public bool ProcessPendingBoosters(SimulationContext context)
     {
-        if (inputParams.PendingBoosters is not { Boosters.Count: > 0 } pending
-            || !AutoBoosterInputFactory.CanPlaceAllExtraBoosters(grid, pending.Boosters.Count))
+        if (context.InputParams.PendingBoosters is not { Boosters.Count: > 0 } pending
+            || !AutoBoosterInputFactory.CanPlaceAllExtraBoosters(context.Grid, pending.Boosters.Count))
             return false;
 
-        PostProcessAddPendingBoosters(grid, pending);
+        PostProcessAddPendingBoosters(context, pending);
         return true;
     }
 
-    private void PostProcessAddPendingBoosters(Grid grid, PendingBoosters pending)
+    private void PostProcessAddPendingBoosters(SimulationContext context, PendingBoosters pending)
     {
-        List<Cell> cells = AutoBoosterInputFactory.GetAppropriateCells(grid, useSpecialCheck: false, ordered: true);
+        List<Cell> cells = AutoBoosterInputFactory.GetAppropriateCells(context.Grid, useSpecialCheck: false, ordered: true);
         if (cells.Count == 0)
             return;
 
-        AddAction(new ActionEndTurnCheckpoint());
-        CheckAndAddPendingBooster(grid, pending, cells, isButler: false);
+        context.Handler.AddAction(new ActionEndTurnCheckpoint());
+        CheckAndAddPendingBooster(context, pending, cells, isButler: false);
 
         if (!pending.Boosters.Exists(IsFromButler))
             return;
 
         _currentButlerBoosters.Clear();
-        AddAction(new ActionButlerGiftIntro(cells, _currentButlerBoosters));
-        CheckAndAddPendingBooster(grid, pending, cells, isButler: true);
+        context.Handler.AddAction(new ActionButlerGiftIntro(cells, _currentButlerBoosters));
+        CheckAndAddPendingBooster(context, pending, cells, isButler: true);
     }
 
     private static bool IsFromButler(AutoBoostInstance booster) =>
         booster.Name.Contains(ButlerMark, StringComparison.Ordinal);
 
-    private void CheckAndAddPendingBooster(Grid grid, PendingBoosters pending, List<Cell> cells, bool isButler)
+    private void CheckAndAddPendingBooster(SimulationContext context, PendingBoosters pending, List<Cell> cells, bool isButler)
     {
         for (int i = pending.Boosters.Count - 1; i >= 0; i--)
         {
@@ -54,7 +55,7 @@ public sealed partial class GravitySystem
             if (IsFromButler(booster) != isButler)
                 continue;
 
-            Cell? cell = booster.CellPos is { } place ? grid.GetCell(place) : null;
+            Cell? cell = booster.CellPos is { } place ? context.Grid.GetCell(place) : null;
             cell ??= cells.DeterministicRandomInSelf();
 
             // Drawn for every booster, also for those that have no direction: the order of draws is part of a replay.
@@ -63,7 +64,7 @@ public sealed partial class GravitySystem
 
             if (cell is null
                 || CreateInput(booster.Name, cell.Coords, direction) is not { } input
-                || !UseItem(grid, input))
+                || !ItemInputs.UseItem(context, input))
                 continue;
 
             SimplifiedDirections? shownDirection =
@@ -71,7 +72,7 @@ public sealed partial class GravitySystem
             if (isButler)
                 _currentButlerBoosters.Add(new AutoBoostInstance(booster.Name, cell.Coords, shownDirection));
 
-            AddAction(new ActionPlaceBooster(cell.Coords, i, isButler, booster.Name));
+            context.Handler.AddAction(new ActionPlaceBooster(cell.Coords, i, isButler, booster.Name));
             pending.Boosters.RemoveAt(i);
             cells.Remove(cell);
 
