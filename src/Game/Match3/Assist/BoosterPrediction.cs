@@ -258,10 +258,10 @@ internal readonly struct BoosterPrediction(
     {
         if (cell is null
             || !goalCoords.Contains(cell.Coords)
-            || !AssistSystem.CanDamageCell(cell, damageSource, kind))
+            || !GoalReach.CanDamageCell(cell, damageSource, kind))
             return false;
 
-        AssistSystem.ApplyDamageToTile(cell, kind, tilesToRestore);
+        GoalReach.ApplyDamageToTile(cell, kind, tilesToRestore);
         affectedGoalCoords.Add(cell.Coords);
         return true;
     }

@@ -24,7 +24,6 @@ internal sealed class SubTurns(MoveRecorder recorder)
     /// <summary>The number of matches in the move so far.</summary>
     public int MatchesCount { get; private set; }
 
-    /// <summary>Runs one sub-turn. Returns true if tiles have just settled: the next one looks for their matches.</summary>
     public FixedSizeQueue<int> LastSettledTiles => recorder.LastSettledTiles;
 
     public void StartMove() => MatchesCount = 0;
@@ -83,6 +82,7 @@ internal sealed class SubTurns(MoveRecorder recorder)
         return context.PopSystem.ProcessNewMatches(context, matches, preferredCoords, LastSettledTiles);
     }
 
+    /// <summary>Runs one sub-turn. Returns true if tiles have just settled: the next one looks for their matches.</summary>
     private bool RunSubTurn(
         SimulationContext context,
         ref SubTurnFlags flags,

@@ -7,8 +7,8 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
-// Shuffles a board that has no move.
-public sealed partial class AssistSystem
+/// <summary>Shuffles a board that has no move.</summary>
+internal sealed class BoardShuffle(TileColoring coloring)
 {
     private const int ShuffleAttempts = 100;
 
@@ -109,10 +109,10 @@ public sealed partial class AssistSystem
         ApplyShuffleUsedKinds();
         foreach (Cell cell in copy.Cells)
         {
-            if (!IsUndefined(cell))
+            if (!TileColoring.IsUndefined(cell))
                 continue;
 
-            StandardDefineTile(cell, copy, _shuffleUsedKindWeights, handler, isByDensity: false);
+            coloring.StandardDefineTile(cell, copy, _shuffleUsedKindWeights, handler, isByDensity: false);
             TileKinds kind = cell.Tile!.Kind;
             if (kind == TileKinds.Error)
             {
@@ -146,7 +146,7 @@ public sealed partial class AssistSystem
 
     private void ApplyShuffleUsedKinds()
     {
-        _tileKindsBag.SetupUsed(_groupedTileKindsCount.Keys);
+        coloring.SetupUsed(_groupedTileKindsCount.Keys);
         _shuffleUsedKindWeights.Clear();
         foreach ((TileKinds kind, int count) in _groupedTileKindsCount)
         {

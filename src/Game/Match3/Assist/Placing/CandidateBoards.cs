@@ -8,14 +8,14 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Assist.Placing;
 
-// Generates candidate boards and selects the one that fits the assist parameters.
-public sealed partial class AssistSystem
+/// <summary>Colours several copies of a board and selects the one that fits the player's standing.</summary>
+internal sealed class CandidateBoards(AssistSystem assistSystem, TileColoring coloring, AutoMatches autoMatches)
 {
     private const int SimulationsToRunCap = 40;
 
     private readonly List<GenerateGridInfo> _allGrids = [];
 
-    private Grid GetGridByAssistParams(
+    public Grid GetGridByAssistParams(
         Grid grid,
         IRootSimulationHandler handler,
         SimulationInputParams inputParams,
@@ -28,10 +28,10 @@ public sealed partial class AssistSystem
 
         Grid baseGrid = grid.DefinitionAttemptClone();
         if (iteration == 0)
-            AddAutoMatches(baseGrid, assistParams, inputParams.UsedKinds);
+            autoMatches.AddAutoMatches(baseGrid, assistParams, inputParams.UsedKinds);
 
         MechanicTargetingManager targeting = new(inputParams.Settings.MechanicTargetingConfigs);
-        GridEvaluator evaluator = new(this, grid, goalsSystem, targeting);
+        GridEvaluator evaluator = new(assistSystem, grid, goalsSystem, targeting);
 
         // A row without this number still needs one candidate.
         int count = Math.Clamp(assistParams.AssistSystemConfig.SimulationsToRun, 1, SimulationsToRunCap);
@@ -39,9 +39,9 @@ public sealed partial class AssistSystem
         {
             Grid candidate = baseGrid.DefinitionAttemptClone();
             if (i == 0)
-                MinimumDefine(candidate, inputParams.UsedKinds);
+                coloring.MinimumDefine(candidate, inputParams.UsedKinds);
             else
-                StandardDefine(candidate, inputParams.UsedKinds, assistParams);
+                coloring.StandardDefine(candidate, inputParams.UsedKinds, assistParams);
 
             bool isLastResort = i == count - 1 && _allGrids.Count == 0;
             if (isLastResort || SearchMatchesSystem.SearchForAnyPossibleMove(candidate, leaveOutColorBomb: true))
@@ -54,7 +54,7 @@ public sealed partial class AssistSystem
         return chosen.Grid;
     }
 
-    private GenerateGridInfo SelectGridByAssistParams(
+    private static GenerateGridInfo SelectGridByAssistParams(
         List<GenerateGridInfo> grids,
         AssistParams assistParams,
         GoalsSystem goalsSystem)
@@ -71,18 +71,18 @@ public sealed partial class AssistSystem
 
         // Negated, so that a difference of NaN counts as helping.
         bool isHelping = !(difference <= 0)
-            || s_gridHelpCoolDown.Value < 1
+            || HelpCoolDowns.GridHelp < 1
             || difference < config.SkipGridHelpCooldownThreshold;
 
         if (!isHelping)
         {
-            s_gridHelpCoolDown.Value--;
+            HelpCoolDowns.GridHelp--;
             if (!AssistParams.AimAtWinningLevel)
                 return GetGenerateGridInfo(grids, config.HelpLevelsLength > 0 ? config.HelpLevels(0) : null);
         }
 
-        if (s_gridHelpCoolDown.Value <= 0)
-            SetupHelpCoolDown(assistParams);
+        if (HelpCoolDowns.GridHelp <= 0)
+            HelpCoolDowns.SetupHelpCoolDown(assistParams);
 
         if (assistParams.LossValue > config.UsefulMovesOnlyThreshold && grids.Exists(static info => info.UsefulMoves >= 1))
             grids.RemoveAll(static info => info.UsefulMoves == 0);

@@ -7,15 +7,15 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Assist.Placing;
 
-// Predicts the damage that a match would do to the goals.
-public sealed partial class AssistSystem
+/// <summary>Predicts whether a match, or a booster made from it, would hit anything that matters for the goals.</summary>
+internal static class GoalReach
 {
-    private readonly CoordsSet _adjacentCoords = new();
+    private const int BombReach = 3;
 
     /// <summary>Whether a move would hit anything that matters for the goals.</summary>
     /// <param name="affectedGoalCoords">Emptied first; then lists the goal cells that the move reaches.</param>
     /// <param name="tilesToRestore">Room to work in; empty before and after.</param>
-    public bool HasAffectedGoalCoords(
+    public static bool HasAffectedGoalCoords(
         Grid grid,
         PossibleMove move,
         MechanicTargetingManager targeting,
@@ -37,7 +37,7 @@ public sealed partial class AssistSystem
     }
 
     /// <summary>Returns how many goal cells the matches of a move hit. The boosters that they set off do not count.</summary>
-    public int CountGoalCellsHitByMatches(Grid grid, PossibleMove move, CoordsSet goalCoords)
+    public static int CountGoalCellsHitByMatches(Grid grid, PossibleMove move, CoordsSet goalCoords)
     {
         CoordsSet affectedGoalCoords = new();
         Dictionary<Coords, Tile> tilesToRestore = [];
@@ -52,17 +52,17 @@ public sealed partial class AssistSystem
     }
 
     /// <summary>Checks a single match. The tiles that it damages stay damaged until they are restored.</summary>
-    public bool HasAffectedGoalCoords(
+    public static bool HasAffectedGoalCoords(
         Grid grid,
         Match match,
         CoordsSet goalCoords,
         CoordsSet affectedGoalCoords,
         Dictionary<Coords, Tile> tilesToRestore)
     {
-        _adjacentCoords.Clear();
-        match.GetMatchAdjacentCoords(_adjacentCoords);
+        CoordsSet adjacentCoords = new();
+        match.GetMatchAdjacentCoords(adjacentCoords);
 
-        foreach (Coords coords in _adjacentCoords)
+        foreach (Coords coords in adjacentCoords)
         {
             if (!grid.TryGetCell(coords, out Cell? cell))
                 continue;
@@ -87,7 +87,7 @@ public sealed partial class AssistSystem
     }
 
     /// <summary>Whether a hit could damage what is on a cell.</summary>
-    internal static bool CanDamageCell(Cell cell, DamageSource damageSource, TileKinds kind)
+    public static bool CanDamageCell(Cell cell, DamageSource damageSource, TileKinds kind)
     {
         Cell mainCell = cell.GetMainCellReference(out _);
         if (mainCell.Tile is { } tile)
@@ -97,7 +97,7 @@ public sealed partial class AssistSystem
     }
 
     /// <summary>Takes an item of a colour out of tiles that hold several; a copy of the tile is hit in its place.</summary>
-    internal static void ApplyDamageToTile(Cell cell, TileKinds kind, Dictionary<Coords, Tile> tilesToRestore)
+    public static void ApplyDamageToTile(Cell cell, TileKinds kind, Dictionary<Coords, Tile> tilesToRestore)
     {
         if (cell.Tile is DynamiteBoxTile)
         {
@@ -121,6 +121,39 @@ public sealed partial class AssistSystem
                 SodaTile.NumberOfBottles,
                 tilesToRestore);
         }
+    }
+
+    /// <summary>Whether a booster made from a match could hit anything that matters for the goals.</summary>
+    public static bool CanAffectGoalCoords(Match match, TileSpeciality speciality, Grid grid, CoordsSet goalCoords)
+    {
+        Coords place = match.GetSpawnCoord(grid);
+        return speciality switch
+        {
+            TileSpeciality.RowBreaker => CanAffectArea(
+                grid,
+                new(0, place.Y - 1),
+                new(grid.Width - 1, place.Y + 1),
+                DamageSource.LineBreakerArrowHor,
+                match.Kind,
+                goalCoords),
+            TileSpeciality.ColumnBreaker => CanAffectArea(
+                grid,
+                new(place.X - 1, 0),
+                new(place.X + 1, grid.Height - 1),
+                DamageSource.LineBreakerArrowVer,
+                match.Kind,
+                goalCoords),
+            TileSpeciality.Bomb => CanAffectArea(
+                grid,
+                new(place.X - BombReach, place.Y - BombReach),
+                new(place.X + BombReach, place.Y + BombReach),
+                DamageSource.Bomb,
+                match.Kind,
+                goalCoords),
+            TileSpeciality.ColorBomb => CanColorBombAffect(grid, place, goalCoords),
+            TileSpeciality.Propeller => true,
+            _ => throw new NotSupportedException($"{speciality} isn't supported!"),
+        };
     }
 
     private static void TakeOutColor(
@@ -167,5 +200,46 @@ public sealed partial class AssistSystem
             grid.GetCell(coords)!.Tile = tile;
 
         tilesToRestore.Clear();
+    }
+
+    private static bool CanAffectArea(
+        Grid grid,
+        Coords from,
+        Coords to,
+        DamageSource damageSource,
+        TileKinds kind,
+        CoordsSet goalCoords)
+    {
+        foreach (Coords coords in goalCoords)
+        {
+            if (coords.X >= from.X && coords.X <= to.X && coords.Y >= from.Y && coords.Y <= to.Y
+                && grid.TryGetCell(coords, out Cell? cell)
+                && CanDamageCell(cell, damageSource, kind))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether a colour bomb at this place could reach a goal when it is swapped with a tile beside it.</summary>
+    private static bool CanColorBombAffect(Grid grid, Coords place, CoordsSet goalCoords)
+    {
+        int kinds = 0;
+        foreach (Coords coords in place.GetCoordsAround(distance: 1, includeCenter: true))
+        {
+            if (grid.GetCell(coords)?.Tile is { } tile && tile.IsMatchable())
+                kinds |= tile.Kind.ToBit();
+        }
+
+        foreach (Coords coords in goalCoords)
+        {
+            if (grid.TryGetCell(coords, out Cell? cell)
+                && cell.Tile is { } tile
+                && (kinds & tile.Kind.ToBit()) != 0
+                && CanDamageCell(cell, DamageSource.RemoveColorTiles, tile.Kind))
+                return true;
+        }
+
+        return false;
     }
 }
