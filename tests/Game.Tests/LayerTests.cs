@@ -28,7 +28,7 @@ public partial class LayerTests
                 "GoalsSystem", "EndGameCometsAction", "ColorBombPower", "SuperBoostSystem",
 
                 // Name the animations and outcomes that they report.
-                "BoosterCombinations", "ColorBombComboEffect", "ILevelAnalyticsReporter",
+                "BoosterCombinations", "ColorBombComboEffects", "ILevelAnalyticsReporter",
             ]
         },
     };

@@ -93,7 +93,7 @@ public static class SpecialTileSystem
 
     /// <summary>Two colour bombs hit the whole board, once for each wave.</summary>
     public static Queue WhirlpoolAllTiles(SimulationContext context, Cell firstCell, Cell secondCell) =>
-        WhirlpoolEffect.WhirlpoolAllTiles(context, firstCell, secondCell);
+        WhirlpoolEffects.WhirlpoolAllTiles(context, firstCell, secondCell);
 
     /// <summary>A colour bomb removes the tiles of its colour.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
@@ -102,7 +102,7 @@ public static class SpecialTileSystem
         Cell colorBombCell,
         List<TileKinds> tileKindsList,
         HashSet<Tile>? immuneTiles = null) =>
-        ColorBombEffect.RemoveAllColorTiles(context, colorBombCell, tileKindsList, immuneTiles);
+        ColorBombEffects.RemoveAllColorTiles(context, colorBombCell, tileKindsList, immuneTiles);
 
     /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
@@ -112,8 +112,8 @@ public static class SpecialTileSystem
         Cell specialTileCell,
         List<TileKinds> tileKindsList,
         HashSet<Tile>? immuneTiles = null) =>
-        ColorBombComboEffect.ChangeAllColorTilesIntoAndHit(context, colorBombCell, specialTileCell, tileKindsList, immuneTiles);
+        ColorBombComboEffects.ChangeAllColorTilesIntoAndHit(context, colorBombCell, specialTileCell, tileKindsList, immuneTiles);
 
     /// <summary>Whether a tile can be turned into a booster. Tiles that count for an event cannot.</summary>
-    public static bool IsTileConvertableToBooster(Tile tile) => ColorBombComboEffect.IsTileConvertableToBooster(tile);
+    public static bool IsTileConvertableToBooster(Tile tile) => ColorBombComboEffects.IsTileConvertableToBooster(tile);
 }

@@ -11,7 +11,7 @@ using Tilewind.Match3.Simulation.Matching;
 namespace Tilewind.Match3.Simulation.Hits.Effects;
 
 /// <summary>A colour bomb combined with another booster.</summary>
-internal static class ColorBombComboEffect
+internal static class ColorBombComboEffects
 {
     /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>

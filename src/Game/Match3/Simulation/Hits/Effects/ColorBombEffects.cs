@@ -7,7 +7,7 @@ using Tilewind.Match3.Simulation.Matching;
 namespace Tilewind.Match3.Simulation.Hits.Effects;
 
 /// <summary>A colour bomb that removes one colour.</summary>
-internal static class ColorBombEffect
+internal static class ColorBombEffects
 {
     /// <summary>A colour bomb removes the tiles of its colour.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>

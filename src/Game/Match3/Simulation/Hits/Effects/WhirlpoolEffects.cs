@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 namespace Tilewind.Match3.Simulation.Hits.Effects;
 
 /// <summary>Two colour bombs, which hit the whole board.</summary>
-internal static class WhirlpoolEffect
+internal static class WhirlpoolEffects
 {
     private const float WhirlpoolCollectSeconds = 2;
 
