@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Cells.Layers;
 using Tilewind.Match3.Render.Layers;
@@ -22,8 +23,29 @@ public class Match3LevelContext : EngineContext
     {
         base.OnRegisterContext();
         RegisterType<ITileLayerView, ITileLayer>(static layer => TileLayerViewFactory.Create(layer!));
-        RegisterInstance<List<ITileLayer>>(new ContextedList<ITileLayer>
+        RegisterInstance<List<ITileLayer>>(ListTileLayers());
+        RegisterInstance<List<ICellLayer>>(new ContextedList<ICellLayer>
         {
+            new NormalCellLayer(),
+            new WallLeftCellLayer(),
+            new WallTopCellLayer(),
+            new WallRightCellLayer(),
+            new WallBottomCellLayer(),
+            new BackgroundOneCellLayer(),
+            new BackgroundDoubleCellLayer(),
+            new DespawnerCellLayer(),
+            new IvyCellLayer(),
+            new TntCellLayer(),
+            new PetalCellLayer(),
+            new WaterCellLayer(),
+            new FlagEndCellLayer(),
+        });
+    }
+
+    private static ContextedList<ITileLayer> ListTileLayers()
+    {
+        ContextedList<ITileLayer> layers =
+        [
             new NormalTileLayer(),
             new HorizontalBreakerTileLayer(),
             new VerticalBreakerTileLayer(),
@@ -78,22 +100,15 @@ public class Match3LevelContext : EngineContext
             new FireWorksTileLayer(),
             new SlotMachineTileLayer(),
             new BigMonkeyTileLayer(),
-        });
-        RegisterInstance<List<ICellLayer>>(new ContextedList<ICellLayer>
+        ];
+
+        foreach (TileDefinition tile in TileCatalog.All)
         {
-            new NormalCellLayer(),
-            new WallLeftCellLayer(),
-            new WallTopCellLayer(),
-            new WallRightCellLayer(),
-            new WallBottomCellLayer(),
-            new BackgroundOneCellLayer(),
-            new BackgroundDoubleCellLayer(),
-            new DespawnerCellLayer(),
-            new IvyCellLayer(),
-            new TntCellLayer(),
-            new PetalCellLayer(),
-            new WaterCellLayer(),
-            new FlagEndCellLayer(),
-        });
+            TileLayerState state = tile.Speciality.ToLayerState();
+            if (!layers.Exists(layer => layer.State == state))
+                layers.Add(new PlainTileLayer(state));
+        }
+
+        return layers;
     }
 }

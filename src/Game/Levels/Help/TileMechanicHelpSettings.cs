@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Layers;
 
@@ -26,46 +27,8 @@ internal static class TileMechanicHelpSettings
             OnTop(TileLayerState.Sand, "SAND"),
             OnTop(TileLayerState.Vase, "VASE"),
             OnTop(TileLayerState.Frame, "FRAME"),
-            Of(TileLayerState.Sticker, "CRATE"),
-            Of(TileLayerState.ColorCrate, "COLOR_CRATE"),
-            Of(TileLayerState.Litter, "LITTER"),
-            Of(TileLayerState.Watermelon, "WATERMELON"),
-            Of(TileLayerState.DropItem, "DROP_ITEM"),
-            Of(TileLayerState.Pinata, "PINATA"),
             Of(TileLayerState.Animal, "ANIMAL"),
-            Of(TileLayerState.MoneyBag, "MONEY_BAG"),
-            Of(TileLayerState.Penguin, "PENGUIN"),
-            Of(TileLayerState.Egg, "EGG"),
-            Of(TileLayerState.Bird, "BIRD"),
-            Of(TileLayerState.Sheep, "SHEEP"),
-            Of(TileLayerState.Banana, "BANANA"),
-            Of(TileLayerState.Monkey, "MONKEY"),
-            Of(TileLayerState.Skunk, "SKUNK"),
-            Of(TileLayerState.Hen, "HEN"),
-            Of(TileLayerState.Chicken, "CHICKEN"),
-            Of(TileLayerState.Hive, "HIVE"),
-            Of(TileLayerState.Bee, "BEE"),
-            Of(TileLayerState.Mole, "MOLE"),
-            Of(TileLayerState.FlowerPot, "FLOWER_POT"),
-            Of(TileLayerState.MagicHat, "MAGIC_HAT"),
-            Of(TileLayerState.GoldenScarab, "SCARAB"),
-            Of(TileLayerState.TukTuk, "TUK_TUK", LargeTile),
-            Of(TileLayerState.FireWorks, "FIREWORKS"),
-            Of(TileLayerState.BigMonkey, "BIG_MONKEY", LargeTile),
-            Of(TileLayerState.Squid, "SQUID"),
-            Of(TileLayerState.Toad, "TOAD"),
-            Of(TileLayerState.Bowling, "BOWLING", LargeTile),
-            Of(TileLayerState.Bush, "BUSH"),
-            Of(TileLayerState.Soda, "SODA", LargeTile),
-            Of(TileLayerState.Safe, "SAFE"),
-            Of(TileLayerState.DynamiteBox, "DYNAMITE", LargeTile),
-            Of(TileLayerState.GiantPinata, "GIANT_PINATA"),
-            Of(TileLayerState.Shelf, "SHELF", LargeTile),
-            Of(TileLayerState.JellyFish, "JELLYFISH", LargeTile),
-            Of(TileLayerState.Gondola, "GONDOLA", LargeTile),
-            Of(TileLayerState.SlotMachine, "SLOT_MACHINE", LargeTile),
-            Of(TileLayerState.IceBar, "ICE_BAR"),
-            Of(TileLayerState.MetalBar, "METAL_BAR"),
+            .. TileCatalog.All.Where(static tile => tile.Help is not null).Select(Of),
             OfBooster(TileLayerState.HorizontalLb, "LINE_BREAKER"),
             OfBooster(TileLayerState.VerticalLb, "LINE_BREAKER"),
             OfBooster(TileLayerState.Bomb, "BOMB"),
@@ -89,6 +52,9 @@ internal static class TileMechanicHelpSettings
         DescriptionLocKey = $"HELP_{id}_TEXT",
         PreviewScaleMlt = scale,
     };
+
+    private static TileMechanicHelpInfo Of(TileDefinition tile) =>
+        Of(tile.Speciality.ToLayerState(), tile.Help!, tile.IsLargeInHelp ? LargeTile : SmallTile);
 
     private static TileMechanicHelpInfo OnTop(TileLayerState state, string id)
     {

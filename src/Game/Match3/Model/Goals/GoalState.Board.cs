@@ -36,25 +36,10 @@ public sealed partial class GoalState
         TileKinds kind,
         GoalType goal) => goal switch
     {
-        GoalType.DropItems => speciality == TileSpeciality.DropItem,
-        GoalType.Stickers => speciality == TileSpeciality.Sticker,
-        GoalType.Litters => speciality == TileSpeciality.Litter,
-        GoalType.Pinata => speciality == TileSpeciality.Pinata,
-        GoalType.ColorCrate => speciality == TileSpeciality.ColorCrate,
-        GoalType.Watermelon => speciality == TileSpeciality.Watermelon,
         GoalType.Egg or GoalType.Bird => speciality is TileSpeciality.Egg or TileSpeciality.Bird,
         GoalType.Toad => speciality == TileSpeciality.Toad,
-        GoalType.Bush => speciality == TileSpeciality.Bush,
-        GoalType.MagicHat => speciality == TileSpeciality.MagicHat,
-        GoalType.Safe => speciality == TileSpeciality.Safe,
-        GoalType.FlowerPot => speciality == TileSpeciality.FlowerPot,
-        GoalType.IceBar => speciality == TileSpeciality.IceBar,
-        GoalType.GiantPinata => speciality == TileSpeciality.GiantPinata,
-        GoalType.MetalBar => speciality == TileSpeciality.MetalBar,
-        GoalType.Gondola => speciality == TileSpeciality.Gondola,
-        GoalType.TukTuk => speciality == TileSpeciality.TukTuk,
         _ when goal.IsTileKind() => kind.ToGoalType() == goal && speciality != TileSpeciality.ColorCrate,
-        _ => IsModStateRelatedToGoal(state, goal),
+        _ => IsCountedAsWhole(speciality, goal) || IsModStateRelatedToGoal(state, goal),
     };
 
     /// <summary>Whether a state of a tile counts for the goal.</summary>
@@ -129,6 +114,11 @@ public sealed partial class GoalState
 
         return hasProducer ? Math.Max(count, target) : count;
     }
+
+    private static bool IsCountedAsWhole(TileSpeciality speciality, GoalType goal) =>
+        TileCatalog.Find(speciality) is { } definition
+        && definition.Goal == goal
+        && definition.Has(TileTraits.CountsAsWhole);
 
     private static bool IsProducer(Tile tile, GoalType goal) => goal switch
     {

@@ -18,24 +18,18 @@ public partial class Tile : IEquatable<Tile>, IGridActor
     ];
 
     /// <summary>Creates a tile without a mechanic.</summary>
-    public Tile(int id, TileAsset tileAsset, TileOrigin tileOrigin, TileKinds tileKind, List<TileParam>? tileParams)
+    public Tile(TileSeed seed)
     {
-        Id = id;
-        Asset = tileAsset;
-        Origin = tileOrigin;
-        Kind = tileKind;
-        _params = tileParams;
+        Id = seed.Id;
+        Asset = seed.Asset;
+        Origin = seed.Origin;
+        Kind = seed.Kind;
+        _params = seed.Parameters;
     }
 
     /// <summary>Creates a tile of one mechanic, with the states that belong to it.</summary>
-    protected Tile(
-        int id,
-        TileAsset tileAsset,
-        TileOrigin tileOrigin,
-        TileKinds tileKind,
-        List<TileParam>? tileParams,
-        TileSpeciality speciality)
-        : this(id, tileAsset, tileOrigin, tileKind, tileParams)
+    protected internal Tile(TileSeed seed, TileSpeciality speciality)
+        : this(seed)
     {
         Speciality = speciality;
         if (IsBoost())

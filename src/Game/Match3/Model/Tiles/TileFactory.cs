@@ -2,11 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Match3.Model.Tiles.Kinds;
-using Tilewind.Match3.Model.Tiles.Kinds.Blockers;
-using Tilewind.Match3.Model.Tiles.Kinds.Creatures;
-using Tilewind.Match3.Model.Tiles.Kinds.Large;
-using Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
 namespace Tilewind.Match3.Model.Tiles;
 
@@ -34,64 +29,17 @@ public static class TileFactory
         return tile;
     }
 
-    /// <summary>Creates a tile of the asset's class. It keeps the parameter list without copying it.</summary>
+    /// <summary>Creates a tile of the asset's kind. It keeps the parameter list without copying it.</summary>
     public static Tile CreateTileByAsset(
         int id,
         TileAsset asset,
         TileOrigin origin,
         TileKinds kind,
-        List<TileParam>? parameters) => asset switch
+        List<TileParam>? parameters)
     {
-        TileAsset.Undefined or TileAsset.Simple => new SimpleTile(id, TileAsset.Simple, origin, kind, parameters),
-        TileAsset.BlinkingTile => new BlinkingTile(id, asset, origin, kind, parameters),
-        TileAsset.RowBreaker => new RowBreakerTile(id, asset, origin, kind, parameters),
-        TileAsset.ColumnBreaker => new ColumnBreakerTile(id, asset, origin, kind, parameters),
-        TileAsset.Bomb => new BombTile(id, asset, origin, kind, parameters),
-        TileAsset.ColorBomb => new ColorBombTile(id, asset, origin, kind, parameters),
-        TileAsset.DropItem => new DropItemTile(id, asset, origin, kind, parameters),
-        TileAsset.Litter => new LitterTile(id, asset, origin, kind, parameters),
-        TileAsset.Sand => new SandTile(id, asset, origin, kind, parameters),
-        TileAsset.Pinata => new PinataTile(id, asset, origin, kind, parameters),
-        TileAsset.Frame => new FrameTile(id, asset, origin, kind, parameters),
-        TileAsset.ColorCrate => new ColorCrateTile(id, asset, origin, kind, parameters),
-        TileAsset.Watermelon => new WatermelonTile(id, asset, origin, kind, parameters),
-        TileAsset.MoneyBag => new MoneyBagTile(id, asset, origin, kind, parameters),
-        TileAsset.Penguin => new PenguinTile(id, asset, origin, kind, parameters),
-        TileAsset.Egg => new EggTile(id, asset, origin, kind, parameters),
-        TileAsset.Bird => new BirdTile(id, asset, origin, kind, parameters),
-        TileAsset.Sheep => new SheepTile(id, asset, origin, kind, parameters),
-        TileAsset.Banana => new BananaTile(id, asset, origin, kind, parameters),
-        TileAsset.Monkey => new MonkeyTile(id, asset, origin, kind, parameters),
-        TileAsset.Skunk => new SkunkTile(id, asset, origin, kind, parameters),
-        TileAsset.Hen => new HenTile(id, asset, origin, kind, parameters),
-        TileAsset.Chicken => new ChickenTile(id, asset, origin, kind, parameters),
-        TileAsset.Hive => new HiveTile(id, asset, origin, kind, parameters),
-        TileAsset.Bee => new BeeTile(id, asset, origin, kind, parameters),
-        TileAsset.Mole => new MoleTile(id, asset, origin, kind, parameters),
-        TileAsset.Squid => new SquidTile(id, asset, origin, kind, parameters),
-        TileAsset.Toad => new ToadTile(id, asset, origin, kind, parameters),
-        TileAsset.Propeller => new PropellerTile(id, asset, origin, kind, parameters),
-        TileAsset.Bowling => new BowlingTile(id, asset, origin, kind, parameters),
-        TileAsset.Bush => new BushTile(id, asset, origin, kind, parameters),
-        TileAsset.Soda => new SodaTile(id, asset, origin, kind, parameters),
-        TileAsset.MagicHat => new MagicHatTile(id, asset, origin, kind, parameters),
-        TileAsset.Safe => new SafeTile(id, asset, origin, kind, parameters),
-        TileAsset.FlowerPot => new FlowerPotTile(id, asset, origin, kind, parameters),
-        TileAsset.IceBar => new IceBarTile(id, asset, origin, kind, parameters),
-        TileAsset.DynamiteBox => new DynamiteBoxTile(id, asset, origin, kind, parameters),
-        TileAsset.GiantPinata => new GiantPinataTile(id, asset, origin, kind, parameters),
-        TileAsset.MetalBar => new MetalBarTile(id, asset, origin, kind, parameters),
-        TileAsset.Shelf => new ShelfTile(id, asset, origin, kind, parameters),
-        TileAsset.JellyFish => new JellyFishTIle(id, asset, origin, kind, parameters),
-        TileAsset.GoldenScarab => new GoldenScarabTile(id, asset, origin, kind, parameters),
-        TileAsset.Gondola => new GondolaTile(id, asset, origin, kind, parameters),
-        TileAsset.TukTuk => new TukTukTile(id, asset, origin, kind, parameters),
-        TileAsset.FireWorks => new FireWorksTile(id, asset, origin, kind, parameters),
-        TileAsset.SlotMachine => new SlotMachineTile(id, asset, origin, kind, parameters),
-        TileAsset.BigMonkey => new BigMonkeyTile(id, asset, origin, kind, parameters),
-        TileAsset.Sticker => new StickerTile(id, asset, origin, kind, parameters),
-        _ => new Tile(id, asset, origin, kind, parameters),
-    };
+        TileSeed seed = new(id, asset == TileAsset.Undefined ? TileAsset.Simple : asset, origin, kind, parameters);
+        return TileCatalog.Find(seed.Asset)?.Create(seed) ?? new Tile(seed);
+    }
 
     /// <summary>The tile that a level file describes, with the next id of the board.</summary>
     [return: NotNullIfNotNull(nameof(record))]

@@ -5,13 +5,6 @@ public static class TileMapper
 {
     private const TileState InTransitionNotMatchable = TileState.InTransition | TileState.NotMatchable;
 
-    private const BoosterItem Tools = BoosterItem.Shovel
-        | BoosterItem.Balloon
-        | BoosterItem.Wind
-        | BoosterItem.Rain
-        | BoosterItem.Vertical
-        | BoosterItem.Horizontal;
-
     // The damage sources that affect the layer of most mechanics.
     private const DamageSource PowerUpOrAdjacent = DamageSource.PowerUp | DamageSource.AdjacentGeneral;
 
@@ -45,9 +38,6 @@ public static class TileMapper
         | TileState.SlotMachineMod
         | TileState.BigMonkeyMod;
 
-    // Indexed by speciality; numbers without a speciality hold null.
-    private static readonly TileState?[] s_defaultStates = ListDefaultStates();
-
     public static bool IsSimple(this Tile? tile) =>
         tile is { Speciality: TileSpeciality.None, Kind: > TileKinds.None };
 
@@ -72,11 +62,8 @@ public static class TileMapper
     public static TileState UnwrapMods(TileState state, bool forSerialization) =>
         TileStateExtensions.JoinFullStatesOfMods(forSerialization ? state & ~TileState.MoneyBagMod : state);
 
-    public static TileSpeciality GetAssetDefaultSpeciality(TileAsset asset) => asset switch
-    {
-        TileAsset.Undefined or TileAsset.Simple or TileAsset.Tnt => TileSpeciality.None,
-        _ => Enum.TryParse(Enum.GetName(asset), out TileSpeciality speciality) ? speciality : TileSpeciality.None,
-    };
+    public static TileSpeciality GetAssetDefaultSpeciality(TileAsset asset) =>
+        TileCatalog.Find(asset)?.Speciality ?? TileSpeciality.None;
 
     /// <summary>Returns the asset that creates a booster.</summary>
     public static TileAsset GetBoosterAsset(TileSpeciality speciality) => speciality switch
@@ -89,63 +76,16 @@ public static class TileMapper
         _ => throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null),
     };
 
-    public static TileState GetSpecialityDefaultState(TileSpeciality speciality)
-    {
-        if ((uint)speciality < (uint)s_defaultStates.Length && s_defaultStates[(int)speciality] is { } state)
-            return state;
-
-        throw new ArgumentOutOfRangeException(nameof(TileSpeciality), speciality, null);
-    }
-
-    private static TileState?[] ListDefaultStates()
-    {
-        TileState?[] states = new TileState?[(int)TileSpeciality.BigMonkey + 1];
-        foreach (TileSpeciality speciality in Enum.GetValues<TileSpeciality>())
-        {
-            states[(int)speciality] = speciality switch
-            {
-                TileSpeciality.BlinkingTile => TileState.Blinking,
-                TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker => TileState.LineBreaker,
-                _ => Enum.Parse<TileState>(speciality.ToString()),
-            };
-        }
-
-        return states;
-    }
+    public static TileState GetSpecialityDefaultState(TileSpeciality speciality) =>
+        TileCatalog.Find(speciality)?.State ?? throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null);
 
     /// <summary>Returns the damage sources that affect a speciality, before the tile's layers are considered.</summary>
-    public static DamageSource GetTileSpecialityAllowedDamageSource(TileSpeciality speciality) => speciality switch
-    {
-        TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Frame or TileSpeciality.Watermelon
-            or TileSpeciality.Mole or TileSpeciality.Toad or TileSpeciality.Bowling or TileSpeciality.Bush
-            or TileSpeciality.Soda or TileSpeciality.MagicHat or TileSpeciality.IceBar or TileSpeciality.DynamiteBox
-            or TileSpeciality.Shelf or TileSpeciality.JellyFish or TileSpeciality.GoldenScarab or TileSpeciality.Gondola
-            or TileSpeciality.FireWorks or TileSpeciality.SlotMachine => DamageSources.AllBaseAndAdjacent,
-        TileSpeciality.ColorCrate or TileSpeciality.Squid => DamageSources.ColorGated,
-        TileSpeciality.Pinata or TileSpeciality.Safe or TileSpeciality.GiantPinata or TileSpeciality.MetalBar =>
-            DamageSources.BoostOnly,
-        TileSpeciality.BlinkingTile => DamageSource.LineBreakerArrow
-            | DamageSource.AnyBomb
-            | DamageSource.Skunk
-            | DamageSource.FireWorks,
-        TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker or TileSpeciality.Bomb or TileSpeciality.Propeller =>
-            DamageSource.AllBase | DamageSource.TapOrSwap,
-        TileSpeciality.ColorBomb => DamageSource.TapOrSwap | DamageSource.Propeller,
-        TileSpeciality.DropItem => DamageSource.None,
-        _ => DamageSource.AllBase,
-    };
+    public static DamageSource GetTileSpecialityAllowedDamageSource(TileSpeciality speciality) =>
+        TileCatalog.Find(speciality)?.DamagedBy ?? DamageSource.AllBase;
 
     /// <summary>The boosters that a player may apply to a tile of the speciality.</summary>
-    public static BoosterItem GetAssetDefaultBoosterApplicability(TileSpeciality speciality) => speciality switch
-    {
-        TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Frame or TileSpeciality.Watermelon
-            or TileSpeciality.ColorCrate or TileSpeciality.Pinata => Tools,
-        TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker or TileSpeciality.Bomb or TileSpeciality.Propeller =>
-            BoosterItem.All & ~BoosterItem.CreateBomb,
-        TileSpeciality.ColorBomb => BoosterItem.Wind,
-        TileSpeciality.DropItem => BoosterItem.None,
-        _ => BoosterItem.All,
-    };
+    public static BoosterItem GetAssetDefaultBoosterApplicability(TileSpeciality speciality) =>
+        TileCatalog.Find(speciality)?.Boosters ?? BoosterItem.All;
 
     /// <summary>Returns the damage sources that a tile's layers let through.</summary>
     public static DamageSource GetTileStateAllowedDamageSource(TileState state)

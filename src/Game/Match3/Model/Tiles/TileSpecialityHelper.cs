@@ -3,40 +3,16 @@ namespace Tilewind.Match3.Model.Tiles;
 /// <summary>Groups specialities that behave alike.</summary>
 public static class TileSpecialityHelper
 {
-    private static readonly ulong s_boosts = SetOf(
-        TileSpeciality.RowBreaker, TileSpeciality.ColumnBreaker, TileSpeciality.Bomb, TileSpeciality.ColorBomb,
-        TileSpeciality.Propeller);
-
-    private static readonly ulong s_regularBoosts = SetOf(
-        TileSpeciality.RowBreaker, TileSpeciality.ColumnBreaker, TileSpeciality.Bomb, TileSpeciality.Propeller);
-
-    private static readonly ulong s_dyingRepeatedly = SetOf(
-        TileSpeciality.Monkey, TileSpeciality.Skunk, TileSpeciality.Hive, TileSpeciality.Squid, TileSpeciality.Toad,
-        TileSpeciality.MagicHat, TileSpeciality.Shelf, TileSpeciality.Gondola, TileSpeciality.TukTuk,
-        TileSpeciality.BigMonkey);
-
-    private static readonly ulong s_withoutGrass = SetOf(
-        TileSpeciality.Sand, TileSpeciality.Skunk, TileSpeciality.Hive, TileSpeciality.MagicHat, TileSpeciality.Gondola);
-
-    private static readonly ulong s_spawningAtRandomPosition = SetOf(
-        TileSpeciality.Egg, TileSpeciality.Monkey, TileSpeciality.Hen, TileSpeciality.Hive, TileSpeciality.GiantPinata,
-        TileSpeciality.SlotMachine, TileSpeciality.BigMonkey);
-
-    private static readonly ulong s_withoutDieReaction = SetOf(
-        TileSpeciality.Sheep, TileSpeciality.Skunk, TileSpeciality.Bowling, TileSpeciality.Soda, TileSpeciality.Safe,
-        TileSpeciality.IceBar, TileSpeciality.DynamiteBox, TileSpeciality.MetalBar, TileSpeciality.Shelf,
-        TileSpeciality.JellyFish, TileSpeciality.Gondola);
-
-    private static readonly ulong s_reactingToAdjacentHits = SetOf(
-        TileSpeciality.Sheep, TileSpeciality.Skunk, TileSpeciality.Bowling, TileSpeciality.Bush, TileSpeciality.Soda,
-        TileSpeciality.Safe, TileSpeciality.IceBar, TileSpeciality.DynamiteBox, TileSpeciality.GiantPinata,
-        TileSpeciality.MetalBar, TileSpeciality.Shelf, TileSpeciality.JellyFish, TileSpeciality.Gondola,
-        TileSpeciality.SlotMachine);
-
-    private static readonly ulong s_collectingWithReaction = SetOf(
-        TileSpeciality.Bush, TileSpeciality.GiantPinata, TileSpeciality.SlotMachine);
-
-    private static readonly ulong s_spawningSquares = SetOf(TileSpeciality.FlowerPot, TileSpeciality.Bush);
+    // One bit for each speciality: hits ask for them all the time.
+    private static readonly ulong s_boosts = SetOf(TileTraits.Booster);
+    private static readonly ulong s_regularBoosts = SetOf(TileTraits.RegularBooster);
+    private static readonly ulong s_dyingRepeatedly = SetOf(TileTraits.DiesRepeatedly);
+    private static readonly ulong s_withoutGrass = SetOf(TileTraits.KeepsGrassOff);
+    private static readonly ulong s_spawningAtRandomPosition = SetOf(TileTraits.ProducesTiles);
+    private static readonly ulong s_withoutDieReaction = SetOf(TileTraits.CollectsNothingOnDeath);
+    private static readonly ulong s_reactingToAdjacentHits = SetOf(TileTraits.CollectsOnHit);
+    private static readonly ulong s_collectingWithReaction = SetOf(TileTraits.CollectsWithReaction);
+    private static readonly ulong s_spawningSquares = SetOf(TileTraits.GrowsGround);
 
     public static bool IsBoost(this TileSpeciality speciality) => IsIn(s_boosts, speciality);
 
@@ -91,11 +67,14 @@ public static class TileSpecialityHelper
     private static bool IsIn(ulong set, TileSpeciality speciality) =>
         (uint)speciality < 64 && ((set >> (int)speciality) & 1) != 0;
 
-    private static ulong SetOf(params ReadOnlySpan<TileSpeciality> members)
+    private static ulong SetOf(TileTraits trait)
     {
         ulong set = 0;
-        foreach (TileSpeciality member in members)
-            set |= 1UL << (int)member;
+        foreach (TileDefinition definition in TileCatalog.All)
+        {
+            if (definition.Has(trait))
+                set |= 1UL << (int)definition.Speciality;
+        }
 
         return set;
     }

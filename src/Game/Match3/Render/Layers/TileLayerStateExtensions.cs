@@ -21,64 +21,23 @@ public static class TileLayerStateExtensions
     public static readonly IReadOnlyList<TileLayerState> All =
         [.. Enum.GetValues<TileLayerState>().Where(static state => state != TileLayerState.None)];
 
-    private static readonly Dictionary<TileLayerState, LayerFacts> s_facts = new()
+    // The layers that are not kinds of tiles.
+    private static readonly Dictionary<TileLayerState, LayerFacts> s_otherLayers = new()
     {
         [TileLayerState.Normal] = new(10, "TileInstance", GoalType: ColorGoals),
-        [TileLayerState.HorizontalLb] = new(20, "LineBreakerBoost"),
-        [TileLayerState.VerticalLb] = new(20, "LineBreakerBoost"),
-        [TileLayerState.Bomb] = new(40, "BombBoost"),
-        [TileLayerState.ColorBomb] = new(40, "ColorBombBoost"),
-        [TileLayerState.Sticker] = new(30, "StickerBlocker", GoalType: GoalType.Stickers),
-        [TileLayerState.DropItem] = new(50, "DropItem", GoalType: GoalType.DropItems),
-        [TileLayerState.Litter] = new(30, "Litter", GoalType: GoalType.Litters),
         [TileLayerState.Chained] = new(120, "Chain", TileState.ChainMod, GoalType.Chains),
-        [TileLayerState.Blinking] = new(10, "BlinkingTile"),
         [TileLayerState.IceCube] = new(121, "IceCube", TileState.IceCubeMod, GoalType.IceCubes),
         [TileLayerState.Undefined] = new(10, "TileInstance"),
-        [TileLayerState.Sand] = new(122, "Sand", TileState.SandMod, GoalType.Sand),
-        [TileLayerState.Pinata] = new(30, "Pinata", TileState.PenguinMod, GoalType.Pinata),
-        [TileLayerState.Frame] = new(30, "Frame", GoalType: GoalType.Animal),
         [TileLayerState.Animal] = new(110, "Animal", TileState.AnimalMod, GoalType.Animal),
-        [TileLayerState.ColorCrate] = new(30, "ColorCrate", TileState.ColorCrateMod, GoalType.ColorCrate),
-        [TileLayerState.Watermelon] = new(30, "Watermelon", TileState.WatermelonMod, GoalType.Watermelon),
         [TileLayerState.Vase] = new(80, "Vase", TileState.VaseMod, GoalType.Vase),
-        [TileLayerState.MoneyBag] = new(20, "MoneyBag", TileState.MoneyBagMod, GoalType.MoneyBag),
-        [TileLayerState.Penguin] = new(20, "Penguin", TileState.PenguinMod, GoalType.Penguin),
-        [TileLayerState.Egg] = new(20, "Egg", TileState.EggMod, GoalType.Bird),
-        [TileLayerState.Bird] = new(101, "BirdTile", TileState.BirdMod, GoalType.Bird),
-        [TileLayerState.Sheep] = new(102, "Sheep", TileState.SheepMod, GoalType.Sheep),
-        [TileLayerState.Banana] = new(20, "Banana", TileState.BananaMod, GoalType.Banana),
-        [TileLayerState.Monkey] = new(102, "Monkey", TileState.MonkeyMod, GoalType.Banana),
-        [TileLayerState.Skunk] = new(40, "Skunk", TileState.SkunkMod, GoalType.Skunk),
         [TileLayerState.GameEventLabel] = new(105, "GameEventLabel", TileState.GameEventLabel),
-        [TileLayerState.Hen] = new(40, "HenTile", TileState.HenMod, GoalType.Chicken),
-        [TileLayerState.Chicken] = new(20, "ChickenTile", TileState.ChickenMod, GoalType.Chicken),
-        [TileLayerState.Hive] = new(40, "HiveTile", TileState.BeeMod, GoalType.Bee),
-        [TileLayerState.Bee] = new(20, "BeeTile", TileState.BeeMod, GoalType.Bee),
-        [TileLayerState.Mole] = new(30, "MoleTile", TileState.MoleMod, GoalType.Mole),
-        [TileLayerState.Squid] = new(40, "SquidTile", TileState.SquidMod),
-        [TileLayerState.Toad] = new(123, "ToadTile", TileState.ToadMod),
         [TileLayerState.StealingHatLabel] = new(55, "ZozaHat", TileState.StealingHatLabel),
-        [TileLayerState.Propeller] = new(40, "PropellerBoost"),
-        [TileLayerState.Bowling] = new(109, "BowlingTile", TileState.BowlingMod, GoalType.BowlingPin),
-        [TileLayerState.Bush] = new(109, "BushTile", TileState.BushMod, GoalType.Bush),
-        [TileLayerState.Soda] = new(109, "SodaTile", TileState.SodaMod, GoalType.SodaBottle),
-        [TileLayerState.MagicHat] = new(109, "MagicHatTile", TileState.MagicHatMod, GoalType.MagicHat),
-        [TileLayerState.Safe] = new(109, "SafeTile", TileState.SafeMod, GoalType.Safe),
-        [TileLayerState.FlowerPot] = new(20, "FlowerPot", TileState.FlowerPotMod, GoalType.FlowerPot),
-        [TileLayerState.IceBar] = new(109, "IceBarTile", TileState.IceBarMod, GoalType.IceBar),
-        [TileLayerState.DynamiteBox] = new(109, "DynamiteBoxTile", TileState.DynamiteBoxMod, GoalType.DynamiteStick),
-        [TileLayerState.GiantPinata] = new(109, "GiantPinataTile", GoalType: GoalType.GiantPinata),
-        [TileLayerState.MetalBar] = new(109, "MetalBarTile", TileState.MetalBarMod, GoalType.MetalBar),
-        [TileLayerState.Shelf] = new(109, "ShelfTile", TileState.ShelfMod, GoalType.Shelf),
-        [TileLayerState.JellyFish] = new(109, "JellyFishTile", TileState.JellyFishMod, GoalType.JellyFish),
-        [TileLayerState.GoldenScarab] = new(109, "GoldenScarabTile", TileState.GoldenScarabMod, GoalType.GoldenScarab),
-        [TileLayerState.Gondola] = new(127, "GondolaTile", TileState.GondolaMod, GoalType.Gondola),
-        [TileLayerState.TukTuk] = new(20, "TukTukTile", TileState.TukTukMod, GoalType.TukTuk),
-        [TileLayerState.FireWorks] = new(109, "FireWorksTile", TileState.FireWorksMod, GoalType.FireWorks),
-        [TileLayerState.SlotMachine] = new(109, "SlotMachineTile", TileState.SlotMachineMod, GoalType.SlotMachine),
-        [TileLayerState.BigMonkey] = new(102, "BigMonkey", TileState.BigMonkeyMod, GoalType.Banana),
     };
+
+    private static readonly Dictionary<TileLayerState, LayerFacts> s_facts = ListFacts();
+
+    // Indexed by speciality.
+    private static readonly TileLayerState[] s_layerBySpeciality = ListLayersOfSpecialities();
 
     // In the order in which effects are listed.
     private static readonly (TileLayerState Layers, FxType[] Effects)[] s_effects =
@@ -209,58 +168,14 @@ public static class TileLayerStateExtensions
     public static GoalType ToGoalType(this TileLayerState layerState) => s_facts.GetValueOrDefault(layerState).GoalType;
 
     /// <summary>The layer that a tile's speciality shows as.</summary>
-    public static TileLayerState ToLayerState(this TileSpeciality speciality) => speciality switch
+    public static TileLayerState ToLayerState(this TileSpeciality speciality)
     {
-        TileSpeciality.None => TileLayerState.Normal,
-        TileSpeciality.Sticker => TileLayerState.Sticker,
-        TileSpeciality.BlinkingTile => TileLayerState.Blinking,
-        TileSpeciality.RowBreaker => TileLayerState.HorizontalLb,
-        TileSpeciality.ColumnBreaker => TileLayerState.VerticalLb,
-        TileSpeciality.Bomb => TileLayerState.Bomb,
-        TileSpeciality.ColorBomb => TileLayerState.ColorBomb,
-        TileSpeciality.DropItem => TileLayerState.DropItem,
-        TileSpeciality.Litter => TileLayerState.Litter,
-        TileSpeciality.Pinata => TileLayerState.Pinata,
-        TileSpeciality.Sand => TileLayerState.Sand,
-        TileSpeciality.Frame => TileLayerState.Frame,
-        TileSpeciality.ColorCrate => TileLayerState.ColorCrate,
-        TileSpeciality.Watermelon => TileLayerState.Watermelon,
-        TileSpeciality.MoneyBag => TileLayerState.MoneyBag,
-        TileSpeciality.Penguin => TileLayerState.Penguin,
-        TileSpeciality.Egg => TileLayerState.Egg,
-        TileSpeciality.Bird => TileLayerState.Bird,
-        TileSpeciality.Sheep => TileLayerState.Sheep,
-        TileSpeciality.Banana => TileLayerState.Banana,
-        TileSpeciality.Monkey => TileLayerState.Monkey,
-        TileSpeciality.Skunk => TileLayerState.Skunk,
-        TileSpeciality.Hen => TileLayerState.Hen,
-        TileSpeciality.Chicken => TileLayerState.Chicken,
-        TileSpeciality.Hive => TileLayerState.Hive,
-        TileSpeciality.Bee => TileLayerState.Bee,
-        TileSpeciality.Mole => TileLayerState.Mole,
-        TileSpeciality.Squid => TileLayerState.Squid,
-        TileSpeciality.Toad => TileLayerState.Toad,
-        TileSpeciality.Propeller => TileLayerState.Propeller,
-        TileSpeciality.Bowling => TileLayerState.Bowling,
-        TileSpeciality.Bush => TileLayerState.Bush,
-        TileSpeciality.Soda => TileLayerState.Soda,
-        TileSpeciality.MagicHat => TileLayerState.MagicHat,
-        TileSpeciality.Safe => TileLayerState.Safe,
-        TileSpeciality.FlowerPot => TileLayerState.FlowerPot,
-        TileSpeciality.IceBar => TileLayerState.IceBar,
-        TileSpeciality.DynamiteBox => TileLayerState.DynamiteBox,
-        TileSpeciality.GiantPinata => TileLayerState.GiantPinata,
-        TileSpeciality.MetalBar => TileLayerState.MetalBar,
-        TileSpeciality.Shelf => TileLayerState.Shelf,
-        TileSpeciality.JellyFish => TileLayerState.JellyFish,
-        TileSpeciality.GoldenScarab => TileLayerState.GoldenScarab,
-        TileSpeciality.Gondola => TileLayerState.Gondola,
-        TileSpeciality.TukTuk => TileLayerState.TukTuk,
-        TileSpeciality.FireWorks => TileLayerState.FireWorks,
-        TileSpeciality.SlotMachine => TileLayerState.SlotMachine,
-        TileSpeciality.BigMonkey => TileLayerState.BigMonkey,
-        _ => throw new ArgumentOutOfRangeException(nameof(TileSpeciality), speciality, "No layer shows this speciality"),
-    };
+        if ((uint)speciality < (uint)s_layerBySpeciality.Length
+            && s_layerBySpeciality[(int)speciality] is var layer and not TileLayerState.None)
+            return layer;
+
+        throw new ArgumentOutOfRangeException(nameof(speciality), speciality, "No layer shows this speciality");
+    }
 
     /// <summary>The layers that a tile's state adds.</summary>
     public static TileLayerState ToLayerState(this TileState state)
@@ -296,6 +211,35 @@ public static class TileLayerStateExtensions
 
     public static int ToPropellerHitPointsCount(this Cell cell) =>
         Math.Max(cell.IvyCount, cell.Tile?.ToPropellerHitPointsCount() ?? 0);
+
+    private static Dictionary<TileLayerState, LayerFacts> ListFacts()
+    {
+        Dictionary<TileLayerState, LayerFacts> facts = new(s_otherLayers);
+        foreach (TileDefinition tile in TileCatalog.All)
+            facts.TryAdd(LayerOf(tile), new LayerFacts(tile.Order, tile.Prefab, ModOf(tile), tile.Goal));
+
+        return facts;
+    }
+
+    private static TileLayerState[] ListLayersOfSpecialities()
+    {
+        var layers = new TileLayerState[TileCatalog.All.Max(static tile => (int)tile.Speciality) + 1];
+        foreach (TileDefinition tile in TileCatalog.All)
+            layers[(int)tile.Speciality] = LayerOf(tile);
+
+        return layers;
+    }
+
+    private static TileLayerState LayerOf(TileDefinition tile) => Enum.Parse<TileLayerState>(tile.Layer);
+
+    // Three layers go with another modifier than their tile has.
+    private static TileState ModOf(TileDefinition tile) => tile.Speciality switch
+    {
+        TileSpeciality.Pinata => TileState.PenguinMod,
+        TileSpeciality.Hive => TileState.BeeMod,
+        TileSpeciality.GiantPinata => TileState.None,
+        _ => Enum.TryParse($"{tile.Speciality}Mod", out TileState mod) ? mod : TileState.None,
+    };
 
     private static TileLayerState[] MakeLayerByBit()
     {

@@ -63,6 +63,6 @@ public static class TileLayerViewFactory
         TileLayerState.Shelf => new ShelfLayerView(layer),
         TileLayerState.Gondola => new GondolaLayerView(layer),
         TileLayerState.SlotMachine => new SlotMachineLayerView(layer),
-        _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
+        _ => new PlainTileLayerView(layer),
     };
 }

@@ -68,17 +68,13 @@ public sealed class TileSpawnSettings
     }
 
     /// <summary>The goal that the tile itself counts for.</summary>
-    public GoalType GetCorrespondingTileAssetGoalType() => Asset switch
+    public GoalType GetCorrespondingTileAssetGoalType()
     {
-        TileAsset.Simple => Kind.ToGoalType(),
-        TileAsset.DropItem => GoalType.DropItems,
-        TileAsset.Litter => GoalType.Litters,
-        TileAsset.Pinata => GoalType.Pinata,
-        TileAsset.Watermelon => GoalType.Watermelon,
-        TileAsset.MoneyBag => GoalType.MoneyBag,
-        TileAsset.Penguin => GoalType.Penguin,
-        _ => GoalType.None,
-    };
+        if (Asset == TileAsset.Simple)
+            return Kind.ToGoalType();
+
+        return TileCatalog.Find(Asset) is { } definition && definition.Goal.IsSpawnable() ? definition.Goal : GoalType.None;
+    }
 
     /// <summary>The goal that what covers the tile counts for.</summary>
     public GoalType GetCorrespondingModGoalType() => HasMod(TileState.VaseMod) ? GoalType.Vase : GoalType.None;

@@ -118,51 +118,17 @@ public static class CellLayerAnalyzer
 
     private static GeneralizedLayer GetSingleLayer(Tile tile) => tile.Speciality switch
     {
-        TileSpeciality.RowBreaker => GeneralizedLayer.HorizontalLb,
-        TileSpeciality.ColumnBreaker => GeneralizedLayer.VerticalLb,
-        TileSpeciality.Bomb => GeneralizedLayer.Bomb,
-        TileSpeciality.ColorBomb => GeneralizedLayer.ColorBomb,
-        TileSpeciality.DropItem => GeneralizedLayer.DropItem,
-        TileSpeciality.Litter => GeneralizedLayer.Balloon,
-        TileSpeciality.Pinata => GeneralizedLayer.Pinata,
         TileSpeciality.MoneyBag when tile.IsNoneOf(TileState.VaseMod) => GeneralizedLayer.MoneyBag,
-        TileSpeciality.Penguin => GeneralizedLayer.Penguin,
-        TileSpeciality.Bird => GeneralizedLayer.Bird,
-        TileSpeciality.Banana => GeneralizedLayer.Banana,
-        TileSpeciality.Monkey => GeneralizedLayer.Monkey,
-        TileSpeciality.Skunk => GeneralizedLayer.Skunk,
-        TileSpeciality.Chicken => GeneralizedLayer.Chicken,
-        TileSpeciality.Bee => GeneralizedLayer.Bee,
-        TileSpeciality.Squid => GeneralizedLayer.Squid,
-        TileSpeciality.Toad => GeneralizedLayer.Toad,
-        TileSpeciality.Propeller => GeneralizedLayer.Propeller,
         TileSpeciality.Hive when tile.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1 => GeneralizedLayer.ExhaustedHive,
-        TileSpeciality.Hive => GeneralizedLayer.Hive,
         TileSpeciality.MagicHat when tile.GetParam(TileParamEnum.MagicHatOutOfRabbitsFlag) == 1 =>
             GeneralizedLayer.ExhaustedMagicHat,
-        TileSpeciality.MagicHat => GeneralizedLayer.MagicHat,
-        TileSpeciality.Bush => GeneralizedLayer.Bush,
-        TileSpeciality.Soda => GeneralizedLayer.Soda,
-        TileSpeciality.Safe => GeneralizedLayer.Safe,
-        TileSpeciality.IceBar => GeneralizedLayer.IceBar,
-        TileSpeciality.GiantPinata => GeneralizedLayer.GiantPinata,
-        TileSpeciality.MetalBar => GeneralizedLayer.MetalBar,
-        TileSpeciality.JellyFish => GeneralizedLayer.JellyFish,
-        TileSpeciality.TukTuk => GeneralizedLayer.TukTuk,
-        TileSpeciality.FireWorks => GeneralizedLayer.FireWorks,
-        TileSpeciality.BigMonkey => GeneralizedLayer.BigMonkey,
-        TileSpeciality.DynamiteBox => GeneralizedLayer.DynamiteStick,
         TileSpeciality.Shelf when tile.GetParam(TileParamEnum.AdjacentHp) == HpOfFullShelf => GeneralizedLayer.Shelf,
-        TileSpeciality.Shelf => GeneralizedLayer.ShelfEmpty,
         TileSpeciality.GoldenScarab when tile.GetParam(TileParamEnum.GoldenScarabCount) < 1 =>
             GeneralizedLayer.GoldenScarabEmpty,
-        TileSpeciality.GoldenScarab => GeneralizedLayer.GoldenScarabFull,
         TileSpeciality.Gondola when tile.GetParam(TileParamEnum.GondolaReached) == 1 => GeneralizedLayer.ReachedGondola,
-        TileSpeciality.Gondola => GeneralizedLayer.Gondola,
         TileSpeciality.SlotMachine when tile.GetParam(TileParamEnum.AdjacentHp) > HpOfOpenSlotMachine =>
             GeneralizedLayer.SlotMachineCover,
-        TileSpeciality.SlotMachine => GeneralizedLayer.SlotMachine,
-        _ => GeneralizedLayer.None,
+        _ => TileCatalog.Find(tile.Speciality)?.Target ?? GeneralizedLayer.None,
     };
 
     private static void AddLayersOfMods(Tile tile, List<GeneralizedLayer> layers)

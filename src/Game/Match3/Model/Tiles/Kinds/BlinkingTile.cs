@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 
-public sealed class BlinkingTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.BlinkingTile);
+public sealed class BlinkingTile(TileSeed seed) : Tile(seed, TileSpeciality.BlinkingTile);

@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 
-public sealed class DropItemTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.DropItem);
+public sealed class DropItemTile(TileSeed seed) : Tile(seed, TileSpeciality.DropItem);

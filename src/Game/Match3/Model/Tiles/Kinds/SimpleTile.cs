@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 
-public sealed class SimpleTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.None);
+public sealed class SimpleTile(TileSeed seed) : Tile(seed, TileSpeciality.None);

@@ -75,23 +75,17 @@ internal static class TileHits
     // How long what is left of a large or slow tile keeps its cells closed.
     private static void KeepBusy(Queue queue, Cell mainCell, TileAsset asset)
     {
-        switch (asset)
-        {
-            case TileAsset.Squid or TileAsset.Bowling or TileAsset.Bush or TileAsset.Safe or TileAsset.IceBar
-                or TileAsset.DynamiteBox or TileAsset.GiantPinata or TileAsset.MetalBar or TileAsset.Shelf
-                or TileAsset.JellyFish or TileAsset.GoldenScarab or TileAsset.BigMonkey:
-                MakeBusyCellGrid(queue, mainCell, 5);
-                break;
-            case TileAsset.Toad or TileAsset.MagicHat or TileAsset.Gondola or TileAsset.FireWorks or TileAsset.SlotMachine:
-                MakeBusyCellGrid(queue, mainCell, 15);
-                break;
-            case TileAsset.Sheep or TileAsset.Monkey:
-                mainCell.IsBusy += 8;
-                queue.AddBusyCell(mainCell);
-                break;
-            default:
-                break;
-        }
+        if (TileCatalog.Find(asset) is not { } definition)
+            return;
+
+        if (definition.CoveredBusyTurns > 0)
+            MakeBusyCellGrid(queue, mainCell, definition.CoveredBusyTurns);
+
+        if (definition.BusyTurns <= 0)
+            return;
+
+        mainCell.IsBusy += definition.BusyTurns;
+        queue.AddBusyCell(mainCell);
     }
 
     private static void MakeBusyCellGrid(Queue queue, Cell mainCell, int busyTime)

@@ -2,8 +2,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class ColorCrateTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.ColorCrate)
+public sealed class ColorCrateTile(TileSeed seed) : Tile(seed, TileSpeciality.ColorCrate)
 {
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.ColorCrate, GetParam(TileParamEnum.AdjacentHp)));

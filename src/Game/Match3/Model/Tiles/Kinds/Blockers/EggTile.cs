@@ -3,8 +3,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class EggTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Egg)
+public sealed class EggTile(TileSeed seed) : Tile(seed, TileSpeciality.Egg)
 {
     public const int BirdSpawnCount = 1;
 

@@ -3,8 +3,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class FireWorksTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.FireWorks)
+public sealed class FireWorksTile(TileSeed seed) : Tile(seed, TileSpeciality.FireWorks)
 {
     public override bool ShouldDelaySimulationOnReaction => true;
 

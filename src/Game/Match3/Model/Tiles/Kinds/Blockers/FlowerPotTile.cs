@@ -3,8 +3,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class FlowerPotTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.FlowerPot)
+public sealed class FlowerPotTile(TileSeed seed) : Tile(seed, TileSpeciality.FlowerPot)
 {
     public const int FlowerPotPurpleGrassSpawnCount = 9;
 

@@ -4,8 +4,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class FrameTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Frame)
+public sealed class FrameTile(TileSeed seed) : Tile(seed, TileSpeciality.Frame)
 {
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.Animal, GetParam(TileParamEnum.AdjacentHp)));

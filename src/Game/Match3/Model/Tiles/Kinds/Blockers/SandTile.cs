@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-public sealed class SandTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Sand);
+public sealed class SandTile(TileSeed seed) : Tile(seed, TileSpeciality.Sand);

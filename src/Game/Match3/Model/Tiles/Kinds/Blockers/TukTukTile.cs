@@ -6,8 +6,7 @@ namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 /// <summary>
 /// A tuk-tuk collects tiles of its colour and drives off the board once it has enough. Nothing else removes it.
 /// </summary>
-public sealed class TukTukTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.TukTuk)
+public sealed class TukTukTile(TileSeed seed) : Tile(seed, TileSpeciality.TukTuk)
 {
     public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid) => IsUnderChainIceOrSand();
 

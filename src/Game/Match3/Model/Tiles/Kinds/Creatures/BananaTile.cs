@@ -2,8 +2,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-public sealed class BananaTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Banana)
+public sealed class BananaTile(TileSeed seed) : Tile(seed, TileSpeciality.Banana)
 {
     public const int BananaHp = 1;
 

@@ -3,8 +3,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-public sealed class HenTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Hen)
+public sealed class HenTile(TileSeed seed) : Tile(seed, TileSpeciality.Hen)
 {
     public const int ChickenSpawnCount = 3;
     public const int MaxChickenSkinIndex = 2;

@@ -2,8 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-public sealed class HiveTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Hive)
+public sealed class HiveTile(TileSeed seed) : Tile(seed, TileSpeciality.Hive)
 {
     public const int BeeSpawnCount = 1;
 

@@ -2,8 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-public sealed class MagicHatTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.MagicHat)
+public sealed class MagicHatTile(TileSeed seed) : Tile(seed, TileSpeciality.MagicHat)
 {
     /// <summary>Boosters apply as long as there are rabbits inside.</summary>
     public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid) =>

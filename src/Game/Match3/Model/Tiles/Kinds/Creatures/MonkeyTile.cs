@@ -7,19 +7,13 @@ public class MonkeyTile : Tile
 {
     public const int BananaSpawnCount = 1;
 
-    public MonkeyTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-        : this(id, asset, origin, kind, parameters, TileSpeciality.Monkey)
+    public MonkeyTile(TileSeed seed)
+        : this(seed, TileSpeciality.Monkey)
     {
     }
 
-    protected MonkeyTile(
-        int id,
-        TileAsset asset,
-        TileOrigin origin,
-        TileKinds kind,
-        List<TileParam>? parameters,
-        TileSpeciality speciality)
-        : base(id, asset, origin, kind, parameters, speciality)
+    protected MonkeyTile(TileSeed seed, TileSpeciality speciality)
+        : base(seed, speciality)
     {
     }
 

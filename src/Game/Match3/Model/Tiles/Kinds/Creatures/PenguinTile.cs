@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-public sealed class PenguinTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Penguin);
+public sealed class PenguinTile(TileSeed seed) : Tile(seed, TileSpeciality.Penguin);

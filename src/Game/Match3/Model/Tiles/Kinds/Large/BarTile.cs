@@ -5,14 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>A bar over several cells that loses its far end with every hit.</summary>
-public abstract class BarTile(
-    int id,
-    TileAsset asset,
-    TileOrigin origin,
-    TileKinds kind,
-    List<TileParam>? parameters,
-    TileSpeciality speciality)
-    : Tile(id, asset, origin, kind, parameters, speciality)
+public abstract class BarTile(TileSeed seed, TileSpeciality speciality) : Tile(seed, speciality)
 {
     /// <summary>The parameter that holds the bar's angle in degrees.</summary>
     protected abstract TileParamEnum BarOrientation { get; }

@@ -2,5 +2,4 @@ using Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-public sealed class BigMonkeyTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : MonkeyTile(id, asset, origin, kind, parameters, TileSpeciality.BigMonkey);
+public sealed class BigMonkeyTile(TileSeed seed) : MonkeyTile(seed, TileSpeciality.BigMonkey);

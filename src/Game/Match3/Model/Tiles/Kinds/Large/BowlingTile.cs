@@ -3,8 +3,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-public sealed class BowlingTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Bowling)
+public sealed class BowlingTile(TileSeed seed) : Tile(seed, TileSpeciality.Bowling)
 {
     public const int BowlingTileClosedHp = 1;
 

@@ -5,8 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>A box with two rows of coloured sticks, which loses one a hit.</summary>
-public sealed class DynamiteBoxTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.DynamiteBox)
+public sealed class DynamiteBoxTile(TileSeed seed) : Tile(seed, TileSpeciality.DynamiteBox)
 {
     public const int NumberOfSticks = 8;
 

@@ -7,8 +7,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>Draws its prize, up to four boosters, at the first hit and releases it when it breaks.</summary>
-public sealed class GiantPinataTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : LayeredTile(id, asset, origin, kind, parameters, TileSpeciality.GiantPinata)
+public sealed class GiantPinataTile(TileSeed seed) : LayeredTile(seed, TileSpeciality.GiantPinata)
 {
     public const int MaxSpawnCount = 4;
 

@@ -7,8 +7,7 @@ namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 /// <summary>
 /// A scarab block. One that holds a scarab releases it with its last hit; when all are found, the empty ones go too.
 /// </summary>
-public sealed class GoldenScarabTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.GoldenScarab)
+public sealed class GoldenScarabTile(TileSeed seed) : Tile(seed, TileSpeciality.GoldenScarab)
 {
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.GoldenScarab, GetParam(TileParamEnum.AdjacentHp)));

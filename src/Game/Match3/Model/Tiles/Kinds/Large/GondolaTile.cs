@@ -5,8 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>Moves one cell along its canal at every hit, and is collected when its bow touches the flag.</summary>
-public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Gondola)
+public sealed class GondolaTile(TileSeed seed) : Tile(seed, TileSpeciality.Gondola)
 {
     /// <summary>The gondola covers two cells, so it needs two more ahead of its own.</summary>
     public const int GondolaMinPathLength = 2;

@@ -5,8 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>A jellyfish takes only hits of its colour, and changes colour at every hit but the last.</summary>
-public sealed class JellyFishTIle(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.JellyFish)
+public sealed class JellyFishTIle(TileSeed seed) : Tile(seed, TileSpeciality.JellyFish)
 {
     public const int JellyFishMin = 1;
     public const int JellyFishMax = 8;

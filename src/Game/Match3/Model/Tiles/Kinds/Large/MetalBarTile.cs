@@ -2,8 +2,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-public sealed class MetalBarTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : BarTile(id, asset, origin, kind, parameters, TileSpeciality.MetalBar)
+public sealed class MetalBarTile(TileSeed seed) : BarTile(seed, TileSpeciality.MetalBar)
 {
     protected override TileParamEnum BarOrientation => TileParamEnum.MetalBarOrientation;
 

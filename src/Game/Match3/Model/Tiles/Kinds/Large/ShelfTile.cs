@@ -7,8 +7,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>Holds one item; a group of shelves goes when the last item is taken.</summary>
-public sealed class ShelfTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Shelf)
+public sealed class ShelfTile(TileSeed seed) : Tile(seed, TileSpeciality.Shelf)
 {
     /// <summary>The hit points of a shelf while it holds its item.</summary>
     public const int ShelfHp = 2;

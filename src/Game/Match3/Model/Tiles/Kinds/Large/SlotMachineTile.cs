@@ -9,8 +9,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>Draws its outcome, some boosters of one kind, at the first hit and releases them when it breaks.</summary>
-public sealed class SlotMachineTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.SlotMachine)
+public sealed class SlotMachineTile(TileSeed seed) : Tile(seed, TileSpeciality.SlotMachine)
 {
     public const int SlotMachineHp = 4;
 

@@ -5,8 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>A crate of coloured bottles, which loses one a hit.</summary>
-public sealed class SodaTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Soda)
+public sealed class SodaTile(TileSeed seed) : Tile(seed, TileSpeciality.Soda)
 {
     public const int NumberOfBottles = 4;
 

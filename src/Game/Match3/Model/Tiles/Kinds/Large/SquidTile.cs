@@ -6,8 +6,7 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 /// <summary>A pool of coloured squids over several cells, which loses one a hit.</summary>
-public sealed class SquidTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Squid)
+public sealed class SquidTile(TileSeed seed) : Tile(seed, TileSpeciality.Squid)
 {
     private const int NumberOfSquids = 10;
 

@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-public sealed class ToadTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Toad);
+public sealed class ToadTile(TileSeed seed) : Tile(seed, TileSpeciality.Toad);

@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
-public sealed class BombTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Bomb);
+public sealed class BombTile(TileSeed seed) : Tile(seed, TileSpeciality.Bomb);

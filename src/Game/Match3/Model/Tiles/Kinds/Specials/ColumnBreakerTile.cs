@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
-public sealed class ColumnBreakerTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.ColumnBreaker);
+public sealed class ColumnBreakerTile(TileSeed seed) : Tile(seed, TileSpeciality.ColumnBreaker);

@@ -1,4 +1,3 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
-public sealed class RowBreakerTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.RowBreaker);
+public sealed class RowBreakerTile(TileSeed seed) : Tile(seed, TileSpeciality.RowBreaker);
