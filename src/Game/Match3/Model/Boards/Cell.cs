@@ -1,11 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Boards;
 
 /// <summary>One square of the board: the tile on it, and what belongs to the square itself.</summary>
 /// <remarks>Cells compare by identity. Boards are copied for every simulated move, so rare parts are made on first use.</remarks>
-public sealed partial class Cell(Coords coords) : IGridActor
+public sealed class Cell(Coords coords) : IGridActor
 {
     private const CellState KeptByClearState = CellState.Spawner
         | CellState.Despawner
@@ -16,7 +18,19 @@ public sealed partial class Cell(Coords coords) : IGridActor
         | CellState.Water
         | CellState.FlagEnd;
 
-    public Coords Coords { get; private set; } = coords;
+    internal const CellState LayersUnderTile =
+        CellState.BackOne | CellState.BackDouble | CellState.Petal | CellState.DestructibleWall;
+
+    private const CellState NotSwappable =
+        CellState.NotShuffable | CellState.Ivy | CellState.Water | CellState.FlagEnd;
+
+    private static readonly IReadOnlySet<Cell> s_noCells = new HashSet<Cell>();
+
+    private List<Cell>? _multiSizeReferences;
+    private HashSet<Cell>? _referencedCells;
+    private bool _isUnderOverlay;
+
+    public Coords Coords { get; internal set; } = coords;
 
     public Tile? Tile { get; set; }
 
@@ -148,4 +162,169 @@ public sealed partial class Cell(Coords coords) : IGridActor
     public override string ToString() => $"{{{Coords} CellState={State} {Tile?.ToStringWithOrigin() ?? "[No]"}}}";
 
     public string ToConsole() => $"{{{Coords} CellState={State} {Tile?.ToConsole() ?? "[No]"}}}";
+
+    public CellWalls? Walls { get; internal set; }
+
+    public CellWalls? InvisibleWalls { get; internal set; }
+
+    public DestructibleWalls? DestructibleWalls { get; set; }
+
+    /// <summary>The damage sources that affect the cell's own layers.</summary>
+    public DamageSource ApplicableDamageSource
+    {
+        get
+        {
+            if (IsAnyOf(CellState.Ivy | CellState.Tnt))
+                return DamageSources.BoostOrAdjacent;
+
+            bool isUnderColorBomb = HasTile() && Tile.Speciality == TileSpeciality.ColorBomb && IsAnyOf(LayersUnderTile);
+            return isUnderColorBomb ? DamageSources.CellUnderColorBomb : DamageSource.None;
+        }
+    }
+
+    /// <summary>A sort key that puts boosters first.</summary>
+    public int SpecialOrder => Tile is not null && Tile.IsBoost() ? 0 : 1;
+
+    [MemberNotNullWhen(true, nameof(Tile))]
+    public bool HasTile() => Tile is not null;
+
+    public void AddTile(Tile tile)
+    {
+        if (HasTile())
+            M3Debug.LogError("Trying to add tile where it already exists");
+
+        Tile = tile;
+    }
+
+    /// <summary>Puts a tile in place of the one here, whose id it takes.</summary>
+    public void ReplaceTile(Tile tile)
+    {
+        if (HasTile())
+            tile.Id = Tile.Id;
+
+        Tile = tile;
+    }
+
+    /// <summary>Takes the tile away and keeps the cell busy for at least the given number of sub-turns.</summary>
+    public void HardRemoveTile(int busyTime, HitWaitParams? hitWaitParams)
+    {
+        if (!HasTile())
+            return;
+
+        bool isCellHitToo = hitWaitParams is null || Tile.IsAffectingCellState(hitWaitParams.DamageSource, true);
+        HitSourceUid = isCellHitToo ? -1 : hitWaitParams!.HitSourceUid;
+        Tile = null;
+        IsBusy = Math.Max(0, Math.Max(IsBusy, busyTime));
+    }
+
+    public void SwapTileWith(Cell otherCell) => (Tile, otherCell.Tile) = (otherCell.Tile, Tile);
+
+    public bool IsTileKind(TileKinds kind) => HasTile() && Tile.Kind == kind;
+
+    public bool IsTileKind(List<TileKinds> kinds) => HasTile() && kinds.Contains(Tile.Kind);
+
+    public bool CanCellReceiveDropItemDamage(DamageSource damageSource) =>
+        HasTile() && Tile.Speciality == TileSpeciality.DropItem;
+
+    /// <summary>Whether nothing covers the tile; only asked of cells that hold one.</summary>
+    public bool IsDirectlyInteractable() => !Tile!.HasAnyArmor() && IvyCount < 1;
+
+    public bool IsBaseCellSwappable() => IsNoneOf(NotSwappable) && !HasMultiSizeCellReference();
+
+    public bool IsBaseCellMatchable() => IsNoneOf(CellState.Ivy) && !HasMultiSizeCellReference();
+
+    public bool IsShuffable() => IsNoneOf(CellState.NotShuffable | CellState.Ivy)
+        && !HasMultiSizeCellReference()
+        && HasTile()
+        && Tile.IsNoneOf(TileState.NotShufflable)
+        && Tile.Kind.IsColored();
+
+    public bool IsSuperBoostable() => IsBaseCellMatchable() && Tile.IsSimple();
+
+    public bool IsColorBombTargetable() => IsBaseCellMatchable() && Tile.IsSimple();
+
+    public bool CanAcceptTile() =>
+        !HasTile() && IsBusy <= 0 && IsNoneOf(CellState.NotAcceptingTiles) && !HasMultiSizeCellReference();
+
+    /// <summary>The main cells of the large tiles and TNT overlays that cover this cell.</summary>
+    public IReadOnlyList<Cell> CachedMultiSizeCellsReferences => _multiSizeReferences ?? (IReadOnlyList<Cell>)[];
+
+    /// <summary>The cells that the large tile on this cell covers.</summary>
+    public IReadOnlySet<Cell> ReferencedCells => _referencedCells ?? s_noCells;
+
+    /// <summary>Enumerates the coordinates under a TNT overlay, column by column from the lower left.</summary>
+    /// <param name="sizeX">Below 2 the overlay has one column.</param>
+    /// <param name="sizeY">Below 2 the overlay has one row.</param>
+    public static IEnumerable<Coords> GetOverlayCoords(Coords start, int sizeX, int sizeY)
+    {
+        for (int x = 0; x < Math.Max(sizeX, 1); x++)
+        {
+            for (int y = 0; y < Math.Max(sizeY, 1); y++)
+                yield return start + new Coords(x, y);
+        }
+    }
+
+    /// <summary>Enumerates the coordinates under the TNT overlay that starts at this cell.</summary>
+    public IEnumerable<Coords> GetOverlayCoords() => GetOverlayCoords(Coords, SizeX, SizeY);
+
+    public bool HasMultiSizeCellReference() => _multiSizeReferences is { Count: > 0 };
+
+    public bool HasMultiSizeCellReferenceWithCellOverlay() => _isUnderOverlay;
+
+    public bool HasMultiSizeCellReferenceWithMultiSizeTile()
+    {
+        if (!_isUnderOverlay)
+            return HasMultiSizeCellReference();
+
+        return _multiSizeReferences!.Exists(static cell => cell.IsNoneOf(CellState.Tnt));
+    }
+
+    public void AddMultisizeCellReference(Cell c)
+    {
+        _multiSizeReferences ??= new List<Cell>(1);
+        if (!_multiSizeReferences.Contains(c))
+            _multiSizeReferences.Add(c);
+
+        _isUnderOverlay = _multiSizeReferences.Exists(static cell => cell.IsAnyOf(CellState.Tnt));
+    }
+
+    public void AddReferencedCell(Cell otherCell)
+    {
+        _referencedCells ??= [];
+        _referencedCells.Add(otherCell);
+    }
+
+    /// <summary>
+    /// Clears the references to the tiles that cover this cell, but not those to the cells that its own tile covers.
+    /// </summary>
+    public void ClearMultiSizeCellsReferences()
+    {
+        _multiSizeReferences?.Clear();
+        _isUnderOverlay = false;
+    }
+
+    /// <summary>Returns the cell whose large tile (or, with the flag, TNT overlay) covers this one, or else this cell.</summary>
+    public Cell GetMainCellReference(out Coords coordsOffset, bool isCellOverlay = false)
+    {
+        Cell mainCell = FindMainCell(isCellOverlay) ?? this;
+        coordsOffset = Coords - mainCell.Coords;
+        return mainCell;
+    }
+
+    private Cell? FindMainCell(bool isCellOverlay)
+    {
+        if (!HasMultiSizeCellReference())
+            return null;
+
+        if (!_isUnderOverlay)
+            return isCellOverlay ? null : _multiSizeReferences![0];
+
+        foreach (Cell cell in _multiSizeReferences!)
+        {
+            if (cell.TntCount > 0 == isCellOverlay)
+                return cell;
+        }
+
+        return null;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Snapshots;
@@ -6,7 +7,7 @@ using Tilewind.Match3.Model.Snapshots;
 namespace Tilewind.Match3.Model.Goals;
 
 /// <summary>The remaining amount of each goal.</summary>
-public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
+public sealed class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 {
     private readonly Dictionary<GoalType, int> _state = [];
 
@@ -33,8 +34,6 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
                 _state[(GoalType)key] = count;
         }
     }
-
-    private GoalState(Dictionary<GoalType, int> state) => _state = state;
 
     public static GoalState operator +(GoalState a, GoalState b)
     {
@@ -206,14 +205,25 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
     public override string ToString() =>
         string.Join(", ", _state.Select(static goal => $"{goal.Key.ToShortString()}={goal.Value}"));
 
-    private static void LogError(string text) => QzvDebug.LogError(LogCat.Match3, text);
+    internal static void LogError(string text) => QzvDebug.LogError(LogCat.Match3, text);
 
-    private void RemoveNonPositiveGoals()
+    internal void RemoveNonPositiveGoals()
     {
         foreach ((GoalType goal, int count) in _state)
         {
             if (count <= 0)
                 _state.Remove(goal);
         }
+    }
+
+    private GoalState(Dictionary<GoalType, int> state) => _state = state;
+
+    /// <summary>Goals as text, by their names.</summary>
+    public static class Serlializer
+    {
+        public static string ToJson(GoalState state) => JsonSerializer.Serialize(state._state);
+
+        public static GoalState FromJson(string text) =>
+            new(JsonSerializer.Deserialize<Dictionary<GoalType, int>>(text) ?? []);
     }
 }

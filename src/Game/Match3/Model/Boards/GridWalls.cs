@@ -2,8 +2,8 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
-// Walls between cells, and the routes and swaps that they block.
-public sealed partial class Grid
+/// <summary>Walls between the cells of a board, and the routes and swaps that they block.</summary>
+public static class GridWalls
 {
     /// <summary>Whether walls or hives block a falling tile.</summary>
     public static bool IsRouteBlocked(Grid grid, Coords source, Coords target) => Math.Abs(source.X - target.X) switch
@@ -14,9 +14,9 @@ public sealed partial class Grid
     };
 
     /// <summary>Adds a wall to both cells. Returns false and changes nothing if one of them is missing.</summary>
-    public bool AddWallBetween(Coords coords, CardinalDirections direction)
+    public static bool AddWallBetween(this Grid grid, Coords coords, CardinalDirections direction)
     {
-        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
+        if (!grid.TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
             return false;
 
         first!.AddWall(direction);
@@ -24,9 +24,9 @@ public sealed partial class Grid
         return true;
     }
 
-    public bool RemoveWallBetween(Coords coords, CardinalDirections direction)
+    public static bool RemoveWallBetween(this Grid grid, Coords coords, CardinalDirections direction)
     {
-        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
+        if (!grid.TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
             return false;
 
         first!.RemoveWall(direction);
@@ -35,9 +35,9 @@ public sealed partial class Grid
     }
 
     /// <summary>Puts a wall on the cell and on its neighbour, if it has one.</summary>
-    public bool AddInvisibleWallBetween(Coords coords, CardinalDirections direction)
+    public static bool AddInvisibleWallBetween(this Grid grid, Coords coords, CardinalDirections direction)
     {
-        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second))
+        if (!grid.TryGetPair(coords, direction, out Cell? first, out Cell? second))
             return false;
 
         first!.AddInvisibleWall(direction);
@@ -45,9 +45,9 @@ public sealed partial class Grid
         return true;
     }
 
-    public bool RemoveInvisibleWallBetween(Coords coords, CardinalDirections direction)
+    public static bool RemoveInvisibleWallBetween(this Grid grid, Coords coords, CardinalDirections direction)
     {
-        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second))
+        if (!grid.TryGetPair(coords, direction, out Cell? first, out Cell? second))
             return false;
 
         first!.RemoveInvisibleWall(direction);
@@ -55,19 +55,20 @@ public sealed partial class Grid
         return true;
     }
 
-    public bool HasWallBetween(Coords firstCoord, Coords secondCoord) =>
-        (TryGetCell(firstCoord, out Cell? first) && first.HasWallTo(secondCoord))
-        || (TryGetCell(secondCoord, out Cell? second) && second.HasWallTo(firstCoord));
+    public static bool HasWallBetween(this Grid grid, Coords firstCoord, Coords secondCoord) =>
+        (grid.TryGetCell(firstCoord, out Cell? first) && first.HasWallTo(secondCoord))
+        || (grid.TryGetCell(secondCoord, out Cell? second) && second.HasWallTo(firstCoord));
 
-    public bool IsSwappableCell(Coords coord)
+    public static bool IsSwappableCell(this Grid grid, Coords coord)
     {
-        if (!TryGetCell(coord, out Cell? cell) || !cell.IsBaseCellSwappable())
+        if (!grid.TryGetCell(coord, out Cell? cell) || !cell.IsBaseCellSwappable())
             return false;
 
         return cell.HasTile() ? cell.Tile.IsNoneOf(TileState.NotSwappable) : cell.IsNoneOf(CellState.NotAcceptingTiles);
     }
 
-    public bool IsSwapAllowedBetween(Coords first, Coords second) => first != second && !HasWallBetween(first, second);
+    public static bool IsSwapAllowedBetween(this Grid grid, Coords first, Coords second) =>
+        first != second && !grid.HasWallBetween(first, second);
 
     private static bool IsFallBlocked(Grid grid, Coords source, Coords target)
     {
@@ -97,9 +98,9 @@ public sealed partial class Grid
         return !isSideOpen;
     }
 
-    private bool TryGetPair(Coords coords, CardinalDirections direction, out Cell? first, out Cell? second)
+    private static bool TryGetPair(this Grid grid, Coords coords, CardinalDirections direction, out Cell? first, out Cell? second)
     {
-        second = GetCell(coords.GoSingleCardinalDirection(direction));
-        return TryGetCell(coords, out first);
+        second = grid.GetCell(coords.GoSingleCardinalDirection(direction));
+        return grid.TryGetCell(coords, out first);
     }
 }

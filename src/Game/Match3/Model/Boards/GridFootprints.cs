@@ -2,56 +2,56 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
-// Rebuilds the references of cells that multi-size tiles and overlays cover.
-public sealed partial class Grid
+/// <summary>Keeps track of the cells that large tiles and TNT overlays cover.</summary>
+public static class GridFootprints
 {
     /// <summary>Recomputes which cells the large tiles and TNT overlays cover.</summary>
-    public void RefrehsAllCellsMultisizeCaches()
+    public static void RefrehsAllCellsMultisizeCaches(this Grid grid)
     {
-        foreach (Cell cell in Cells)
+        foreach (Cell cell in grid.Cells)
             cell.ClearMultiSizeCellsReferences();
 
-        foreach (Cell cell in Cells)
+        foreach (Cell cell in grid.Cells)
         {
             if (cell.IsAnyOf(CellState.Tnt))
-                CoverWithOverlay(cell);
+                grid.CoverWithOverlay(cell);
 
             if (cell.Tile is { Speciality: not TileSpeciality.None } tile)
-                CoverWithTile(cell, tile);
+                grid.CoverWithTile(cell, tile);
         }
     }
 
-    private void CoverWithOverlay(Cell anchor)
+    private static void CoverWithOverlay(this Grid grid, Cell anchor)
     {
         foreach (Coords coords in anchor.GetOverlayCoords())
         {
-            if (TryGetCell(coords, out Cell? covered))
+            if (grid.TryGetCell(coords, out Cell? covered))
                 covered.AddMultisizeCellReference(anchor);
         }
     }
 
-    private void CoverWithTile(Cell mainCell, Tile tile)
+    private static void CoverWithTile(this Grid grid, Cell mainCell, Tile tile)
     {
         switch (tile.Speciality)
         {
             case TileSpeciality.IceBar:
-                RefreshIceBar.RefreshIceBarOnGrid(this, mainCell);
+                RefreshIceBar.RefreshIceBarOnGrid(grid, mainCell);
                 break;
             case TileSpeciality.MetalBar:
-                RefreshMetalBar.RefreshMetalBarOnGrid(this, mainCell);
+                RefreshMetalBar.RefreshMetalBarOnGrid(grid, mainCell);
                 break;
             case TileSpeciality.Shelf:
-                RefreshShelf.RefreshShelfOnGrid(this, mainCell);
+                RefreshShelf.RefreshShelfOnGrid(grid, mainCell);
                 break;
             case TileSpeciality.Gondola:
-                RefreshGondola.RefreshGondolaOnGrid(this, mainCell);
+                RefreshGondola.RefreshGondolaOnGrid(grid, mainCell);
                 break;
             case TileSpeciality.TukTuk:
-                RefreshTukTuk.RefreshTukTukOnGrid(this, mainCell);
+                RefreshTukTuk.RefreshTukTukOnGrid(grid, mainCell);
                 break;
             default:
                 if (tile.HasParam(TileParamEnum.SizeX))
-                    TileFootprint.Cover(this, mainCell, 1, 1);
+                    TileFootprint.Cover(grid, mainCell, 1, 1);
 
                 break;
         }

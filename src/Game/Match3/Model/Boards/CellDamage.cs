@@ -1,0 +1,35 @@
+using Tilewind.Match3.Model.Tiles;
+
+namespace Tilewind.Match3.Model.Boards;
+
+/// <summary>Whether a cell can take direct or adjacent damage.</summary>
+public static class CellDamage
+{
+    public static bool CanReceiveAdjacentDamageWhenCellIsEmpty(this Cell cell) =>
+        cell.IsAnyOf(CellState.Ivy) && !cell.HasMultiSizeCellReferenceWithCellOverlay();
+
+    public static bool CanReceiveDirectDamageWhenCellIsEmpty(this Cell cell) => cell.IsAnyOf(CellState.HammerTarget);
+
+    /// <summary>Whether a hit may damage the cell's own layers, whatever it does to the tile.</summary>
+    public static bool CanCellReceiveDirectDamage(this Cell cell, DamageSource damage, Grid grid, BoosterItem item)
+    {
+        if (cell.IsAnyOf(CellState.InvinvibleWhileBusy))
+            return false;
+
+        Cell mainCell = cell.GetMainCellReference(out _);
+        if (mainCell.Tile is { Speciality: TileSpeciality.Gondola or TileSpeciality.TukTuk } vehicle)
+            return vehicle.CheckApplicability(item, mainCell, grid);
+
+        bool isUnderOverlay = cell.HasMultiSizeCellReferenceWithCellOverlay();
+        if (!cell.HasTile() && (cell.IsNoneOf(CellState.Ivy) || isUnderOverlay))
+            return (damage & DamageSource.Adjacent) == 0;
+
+        if (damage == DamageSource.PropellerCombo || isUnderOverlay)
+            return false;
+
+        if (cell.BackgroundCount < 1 && cell.TntCount < 1 && cell.IvyCount < 1 && !cell.HasDestructibleWall())
+            return false;
+
+        return damage.IsAnyOf(cell.ApplicableDamageSource);
+    }
+}
