@@ -1,22 +1,19 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
-using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Effects.Waves;
-using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Renderers.Litter;
 using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;
 
@@ -26,45 +23,25 @@ namespace Tilewind.Match3.Render.Effects;
 /// Shows every effect over the board. An effect that the level lacks is left out: what waits for it is told at once, so play
 /// goes on.
 /// </summary>
-public sealed partial class FxRenderer
+public sealed class FxRenderer
     : QzvComponent, IFxRenderer, IPreSwapInitialtedEffectRenderer, IContextInitializable, ICoroutineExecutor
 {
-    // From a cell's corner to its middle.
-    private static readonly Vector2 s_centerOffset = new(0.5f);
+    private const float RainSeconds = 15;
 
-    private readonly HashSet<Tween> _tweenersSet = [];
-    private readonly HashSet<SceneObject> _releaseableGoSet = [];
-    private readonly Dictionary<PreSwapInitialtedEffectId, IPreSwapInitiatedEffect> _preSwapInitialtedEffects = [];
-    private IGridController _gridController = null!;
-    private TileController _tileController = null!;
-    private IGameController _gameController = null!;
-    private RendererContainers _rendererContainers = null!;
-    private TileResourceSelector _tileResourceSelector = null!;
-    private ITurnsPanelController? _turnsPanel;
-    private IVibrationsWrapper _vibrations = null!;
-    private M3Settings _settings = null!;
-    private TilesResources _tilesResources = null!;
-    private ICellController _cellController = null!;
+    // Set by the context, like those that share it.
+    private FxStage _stage = null!;
+    private CombinedFx _combined = null!;
+    private FlightFx _flights = null!;
+    private LightningFx _lightning = null!;
 
     public Component RoutineOwner => this;
 
-    private Vector2 CellSize => _tilesResources.CellSize;
-
-    /// <summary>The height of a cell in the world, where the board may be scaled.</summary>
-    private float ShownCellHeight => CellSize.Y * _gridController.Transform.WorldScale.Y;
-
     public void InitializeByContext(IContext context)
     {
-        _tilesResources = context.Resolve<TilesResources>();
-        _gridController = context.Resolve<IGridController>();
-        _tileController = context.Resolve<TileController>();
-        _gameController = context.Resolve<IGameController>();
-        _rendererContainers = context.Resolve<RendererContainers>();
-        _tileResourceSelector = context.Resolve<TileResourceSelector>();
-        _turnsPanel = context.Resolve<ITurnsPanelController>(allowNull: true);
-        _vibrations = context.Resolve<IVibrationsWrapper>();
-        _settings = context.Resolve<M3Settings>();
-        _cellController = context.Resolve<ICellController>();
+        _stage = new FxStage(SceneObject, context);
+        _combined = new CombinedFx(_stage);
+        _flights = new FlightFx(_stage);
+        _lightning = new LightningFx(_stage);
     }
 
     public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
@@ -72,30 +49,23 @@ public sealed partial class FxRenderer
     public void StopCoroutine(Routine? routine) => StopRoutine(routine);
 
     /// <summary>Removes all effects that are still playing, when the player skips them.</summary>
-    public void Complete()
-    {
-        StopTimers();
-        foreach (SceneObject effect in _releaseableGoSet.ToArray())
-            effect.Release();
-
-        _releaseableGoSet.Clear();
-    }
+    public void Complete() => _stage.Complete();
 
     public SceneObject? SpawnFx(FxType fxType)
     {
         SceneObject? effect;
         if (fxType == FxType.SlotMachineColorBombAppear)
         {
-            var ball = _rendererContainers.SpawnFx<SlotMachineDiscoBallEffect>(fxType);
-            ball?.SetDiscoBallType(_settings.IsSuperDiscoBallActive);
+            var ball = _stage.Containers.SpawnFx<SlotMachineDiscoBallEffect>(fxType);
+            ball?.SetDiscoBallType(_stage.Settings.IsSuperDiscoBallActive);
             effect = ball?.SceneObject;
         }
         else
         {
-            effect = _rendererContainers.SpawnFx(fxType);
+            effect = _stage.Containers.SpawnFx(fxType);
         }
 
-        SetAutoreleaseComponentTimer(effect, _settings.SpawnFxReleaseTime);
+        _stage.SetAutoreleaseComponentTimer(effect, _stage.Settings.SpawnFxReleaseTime);
         return effect;
     }
 
@@ -103,30 +73,30 @@ public sealed partial class FxRenderer
 
     public SceneObject? StartShake(Coords coords, float shakeEffectTime)
     {
-        if (_tileController.GetTileViewByCoord(coords, allowLogError: false) is not { } view)
+        if (_stage.TileController.GetTileViewByCoord(coords, allowLogError: false) is not { } view)
             return null;
 
         view.Animator.Shake();
-        return Spawn<ActivePoolItem>(FxType.ShakeOverlayEffect, coords, shakeEffectTime)?.SceneObject;
+        return _stage.Spawn<ActivePoolItem>(FxType.ShakeOverlayEffect, coords, shakeEffectTime)?.SceneObject;
     }
 
-    public void PlayHapticFeedback(ImpactPreset preset, bool allowMultiple) => _vibrations.PlayHaptic(preset, allowMultiple);
+    public void PlayHapticFeedback(ImpactPreset preset, bool allowMultiple) => _stage.PlayHapticFeedback(preset, allowMultiple);
 
     public void PlayHapticSequence(ImpactPreset preset, int count, float duration) =>
-        _vibrations.PlayHapticSequence(preset, count, duration);
+        _stage.Vibrations.PlayHapticSequence(preset, count, duration);
 
-    public void ShakeBoard(Coords coords, ShakeSettingsType shakeSettings) => _gridController.TweenShakeBoard(-1, shakeSettings);
+    public void ShakeBoard(Coords coords, ShakeSettingsType shakeSettings) => _stage.ShakeBoard(coords, shakeSettings);
 
     public void PlayGondolaFlagAnimation(Coords coords)
     {
-        _cellController.GetCellView(coords)?.Animate(CellAnimation.FlagEndCollect);
-        PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+        _stage.CellController.GetCellView(coords)?.Animate(CellAnimation.FlagEndCollect);
+        _stage.PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
     }
 
     public void SetTileHighlight(Coords coords, bool value) =>
-        (_tileController.GetTileViewByCoord(coords, allowLogError: false) as TileView)?.SetGlow(value);
+        (_stage.TileController.GetTileViewByCoord(coords, allowLogError: false) as TileView)?.SetGlow(value);
 
-    public void ReduceOneTurn() => _turnsPanel?.ReduceTextNumber();
+    public void ReduceOneTurn() => _stage.ReduceOneTurn();
 
     public void StopRain() => RainEffect.StopRain();
 
@@ -136,108 +106,266 @@ public sealed partial class FxRenderer
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        StopTimers();
+        _stage?.StopTimers();
     }
 
-    private static SceneObject ObjectOf(object effect) => ((Component)effect).SceneObject;
+    public void SpawnRemoveTile(Coords coords, TileKinds kind) => _stage.Spawn<TileDestroyEffect>(
+        FxType.TileRemove,
+        coords,
+        releaseTime: 3,
+        effect => effect.SetExplosionPieceMaterial(
+            _stage.TilesResources.GetKindData(kind) ?? _stage.TilesResources.GetKindData(TileKinds.White)));
 
-    private static Vector3 Flat(Vector2 point) => new(point, 0);
+    public void SpawnRemoveTileByBombBombEffect(Coords coords) =>
+        _stage.Spawn<SingleClipEffect>(FxType.DestroyByBombBombCombo, coords, releaseTime: 1);
 
-    /// <summary>Spawns an effect that covers exactly one cell. The position may lie between cells.</summary>
-    private T? Spawn<T>(FxType fxType, Vector2 position, float releaseTime, Action<T>? setUp = null)
-        where T : class
+    public SceneObject? SpawnTripleLineBreaker(Coords coords, M3Settings settings, TileSpeciality lineBreakerSpeciality)
     {
-        if (_rendererContainers.SpawnFx<T>(fxType) is not { } effect)
-            return null;
-
-        setUp?.Invoke(effect);
-        LocateEffectInLocalSpace(ObjectOf(effect), releaseTime, position);
-        return effect;
+        var effect = _stage.Spawn<TripleLineBreakerFX>(FxType.TripleLineBreaker, coords, releaseTime: 2.2f);
+        effect?.Init(settings, lineBreakerSpeciality);
+        return effect?.SceneObject;
     }
 
-    private T? Spawn<T>(FxType fxType, Coords coords, float releaseTime, Action<T>? setUp = null)
-        where T : class =>
-        Spawn(fxType, coords.ToEngineVector2(), releaseTime, setUp);
-
-    /// <summary>Spawns an effect centred on a cell.</summary>
-    private T? SpawnAround<T>(FxType fxType, Vector2 point, float releaseTime, Action<T>? setUp = null)
-        where T : Component
+    public void SpawnWindLeaves(ITileView view)
     {
-        if (_rendererContainers.SpawnFx<T>(fxType) is not { } effect)
-            return null;
-
-        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(point));
-        setUp?.Invoke(effect);
-        SetAutoreleaseComponentTimer(effect.SceneObject, releaseTime);
-        return effect;
-    }
-
-    private void LocateEffectInLocalSpace(SceneObject effect, float releaseTime, Vector2 position)
-    {
-        SetAutoreleaseComponentTimer(effect, releaseTime);
-        if (effect.Transform is UiRect rect)
-            RendererContainers.LeftBottomAlignment(rect, CellSize, position * CellSize);
-    }
-
-    private void LocateEffectInWorldSpace(SceneObject effect, float releaseTime, Vector3 worldPosition)
-    {
-        SetAutoreleaseComponentTimer(effect, releaseTime);
-        effect.Transform.Position = worldPosition;
-    }
-
-    /// <summary>
-    /// Returns the effect to its pool after <paramref name="time"/> seconds. With a negative time it must release itself.
-    /// </summary>
-    private void SetAutoreleaseComponentTimer(SceneObject? effect, float time)
-    {
-        if (effect?.Get<AutoReleaseEffect>() is not { } release)
+        if (_stage.Containers.SpawnFx<WindEffect>(FxType.WindTrail) is not { } effect)
             return;
 
-        // An effect that is released before its time stays in the set, and is destroyed with its level's pools.
-        _releaseableGoSet.RemoveWhere(static earlier => earlier.Destroyed);
-        _releaseableGoSet.Add(effect);
-        release.SetTime(time);
-        release.SetCallback(() => _releaseableGoSet.Remove(effect));
+        effect.Init((view as TileView)?.LocalAnchor ?? view.Transform);
+        _stage.SetAutoreleaseComponentTimer(effect.SceneObject, time: 4);
     }
 
-    private void StopTimers()
-    {
-        foreach (Tween tween in _tweenersSet)
-            tween.Stop();
+    public void SpawnShovel(Coords coords) => _stage.Spawn<SingleClipEffect>(FxType.Shovel, coords, releaseTime: 1.5f);
 
-        _tweenersSet.Clear();
-    }
-
-    /// <summary>Calls later, unless the player skips the animation.</summary>
-    private void InvokeUnlessCompleted(float delay, Action call)
+    public void SpawnBalloon(List<Coords> cells, float totalTime)
     {
-        Tween? tween = null;
-        tween = Rx.Invoke(delay, _ =>
-        {
-            _tweenersSet.Remove(tween!);
-            call();
-        });
-        _tweenersSet.Add(tween);
-    }
-
-    private void SetupEffectColorByKind(SceneObject effect, TileKinds kind) => WithKind(kind, tile =>
-    {
-        if (effect.Get<EffectDisplayStateConfiguratorComponent>() is not { } configurator)
+        if (_stage.Containers.SpawnFx<BalloonEffect>(FxType.Balloon) is not { } effect)
             return;
 
-        configurator.SetParticlesColor(tile.Color);
-        configurator.SetSpritesColor(tile.Color);
-    });
+        effect.Play(cells, totalTime, _stage.CellSize);
+        _stage.SetAutoreleaseComponentTimer(effect.SceneObject, totalTime + 0.5f);
+    }
 
-    /// <summary>Runs the callback once the level's view data for that colour is available.</summary>
-    private void WithKind(TileKinds kind, Action<TileViewData> call)
+    public void SpawnCircleWave(Vector2 startPoint) =>
+        _stage.Spawn<SingleClipEffect>(FxType.CircleWave, startPoint, releaseTime: 5);
+
+    /// <summary>Spawns a whirlpool, which releases itself when its clip ends.</summary>
+    public void SpawnWhirlpool(Coords coords, FxType fxType) => _stage.Spawn<WhirlpoolEffect>(fxType, coords, releaseTime: -1);
+
+    public void SpawnMatch(Grid grid, IReadOnlyList<Match> matches)
     {
-        async Task Find()
+        if (_stage.Containers.SpawnFx<MatchEffect>(FxType.Match) is not { } effect)
+            return;
+
+        effect.Init(grid, _stage.TileController, matches);
+        _stage.SetAutoreleaseComponentTimer(effect.SceneObject, time: 0.5f);
+    }
+
+    // Which of the components plays an effect is its template's business: all of them take parameters.
+    public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, float releaseTime) =>
+        _stage.Spawn<IConfigurableFx>(fxType, coords, releaseTime);
+
+    public void SpawnSingleAnimatorEffect(Vector2 position, FxType fxType, float releaseTime) =>
+        _stage.Spawn<IConfigurableFx>(fxType, position, releaseTime);
+
+    /// <summary>Spawns the effect in the colour of a tile.</summary>
+    public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, TileKinds kind, float releaseTime)
+    {
+        if (_stage.Spawn<IConfigurableFx>(fxType, coords, releaseTime) is { } effect)
+            _stage.SetupEffectColorByKind(FxStage.ObjectOf(effect), kind);
+    }
+
+    public void SpawnSingleAnimationEffect(Coords coords, FxType fxType, float releaseTime) =>
+        _stage.Spawn<IConfigurableFx>(fxType, coords, releaseTime);
+
+    public void SpawnSingleAnimationEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
+
+    public void SpawnSingleAnimatorEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
+
+    public void SpawnConfigurableEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        SpawnConfigurableEffectWithCustomParameters(coords.ToEngineVector2(), fxType, parameters, releaseTime);
+
+    public void SpawnConfigurableEffectWithCustomParameters(
+        Vector2 position, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        _stage.Spawn<IConfigurableFx>(fxType, position, releaseTime, effect => effect.ApplyParameters(parameters));
+
+    public void SpawnSodaBottleColorFx(Vector3 worldPosition, FxType fxType, FxOptionalParameters parameters, float releaseTime)
+    {
+        if (_stage.Containers.SpawnFx<SingleClipEffect>(fxType) is not { } effect)
+            return;
+
+        effect.ApplyParameters(parameters);
+        _stage.LocateEffectInWorldSpace(effect.SceneObject, releaseTime, worldPosition);
+    }
+
+    public void SpawnStarExplosion(Vector3 worldPosition)
+    {
+        if (_stage.Containers.SpawnFx<SingleClipEffect>(FxType.StarExplosion) is { } effect)
+            _stage.LocateEffectInWorldSpace(effect.SceneObject, releaseTime: 1, worldPosition);
+    }
+
+    public void SpawnRainCloud()
+    {
+        if (_stage.Containers.SpawnFx<RainEffect>(FxType.Rain) is { } rain)
         {
-            if (await _tilesResources.GetAsync(kind) is { } tile)
-                call(tile);
+            _stage.SetAutoreleaseComponentTimer(rain.SceneObject, RainSeconds);
+            rain.Play();
         }
 
-        Find().Forget();
+        if (_stage.Containers.SpawnFx<DimEverythingEffect>(FxType.Dim) is { } dim)
+        {
+            _stage.SetAutoreleaseComponentTimer(dim.SceneObject, RainSeconds);
+            dim.Play();
+        }
     }
+
+    public void SpawnLitterDestroy(Coords coords) =>
+        _stage.SpawnAround<SingleClipEffect>(FxType.LitterDestroy, coords.ToEngineVector2(), releaseTime: 2, effect =>
+        {
+            if (_stage.TileResourceSelector.SelectedLitterVariant is { } variant)
+                effect.SceneObject.GetInChildren<LitterRenderer>(includeInactive: true)?.Setup(variant);
+        });
+
+    public void SpawnBoostRevealExplosion(Coords coords) =>
+        _stage.Spawn<ActivePoolItem>(FxType.BoostRevealExplosion, coords, releaseTime: 3);
+
+    public void SpawnAnticipationEffect(Coords target) =>
+        _stage.SpawnAround<AutoReleaseEffect>(FxType.Anticipation, target.ToEngineVector2(), releaseTime: 3);
+
+    public void SpawnSpreadAnticipationEffect(Coords target, FxType fxType) =>
+        _stage.SpawnAround<AutoReleaseEffect>(fxType, target.ToEngineVector2(), releaseTime: 1);
+
+    public void SpawnSmallCrossExplosion(Coords target, CardinalDirections directions) =>
+        _stage.SpawnAround<SmallCrossExplosionEffect>(
+            FxType.SmallCrossExplosion, target.ToEngineVector2(), releaseTime: 3, effect => effect.Setup(directions));
+
+    public void SpawnPropellerDestroy(Vector2 point)
+    {
+        _stage.SpawnAround<SingleClipEffect>(FxType.PropellerDestroy, point, releaseTime: 2);
+        _stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    public void SpawnFireWorksDestroy(Vector2 point)
+    {
+        _stage.SpawnAround<SingleClipEffect>(FxType.FireWorksDestroy, point, releaseTime: 2);
+        _stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    public void SpawnBoosterTrail(Transform target, float duration)
+    {
+        if (_stage.Containers.SpawnFx<TransformFollower>(FxType.BoosterTrail) is not { } effect)
+            return;
+
+        _stage.LocateEffectInWorldSpace(effect.SceneObject, duration, target.Position);
+        effect.FollowThis(target, updatePosition: true);
+    }
+
+    public void SpawnBomb(Grid grid, Coords coords, int radius, TileKinds tileKind, bool withShake, float time) =>
+        _combined.SpawnBomb(grid, coords, radius, tileKind, withShake, time);
+
+    public void SpawnPropellerLinebreakerImpact(Grid grid, Coords coords) =>
+        _combined.SpawnPropellerLinebreakerImpact(grid, coords);
+
+    public void SpawnStars(Grid grid, Vector2 startPoint, float time) =>
+        _combined.SpawnStars(grid, startPoint, time);
+
+    public void SpawnComet(Coords target, float timeForComet) =>
+        _combined.SpawnComet(target, timeForComet);
+
+    public void SpawnBombBombCombine(Coords from, Coords to, float time) =>
+        _combined.SpawnBombBombCombine(from, to, time);
+
+    public void SpawnBoltBoosterCombine(M3Settings settings, Coords start, TileKinds kind, float duration) =>
+        _combined.SpawnBoltBoosterCombine(settings, start, kind, duration);
+
+    public void SpawnBoltRegularTileCombine(M3Settings settings, ITileView firstView, float duration) =>
+        _combined.SpawnBoltRegularTileCombine(settings, firstView, duration);
+
+    public void SpawnBoltBoltCombine(M3Settings settings, Coords coords, ITileView? firstView, ITileView? secondView) =>
+        _combined.SpawnBoltBoltCombine(settings, coords, firstView, secondView);
+
+    public void SpawnSwapEffect(ITileView? firstView, ITileView? secondView, float duration) =>
+        _combined.SpawnSwapEffect(firstView, secondView, duration);
+
+    public void SpawnDiscoRushCollect(ITileView? firstView, ITileView? secondView, float duration, int count) =>
+        _combined.SpawnDiscoRushCollect(firstView, secondView, duration, count);
+
+    public void SpawnDiscoRushCollect(Coords coords, float duration, int count) =>
+        _combined.SpawnDiscoRushCollect(coords, duration, count);
+
+    public void SpawnSkunkFx(Coords from, Coords target, Action? onDone) =>
+        _combined.SpawnSkunkFx(from, target, onDone);
+
+    public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime) =>
+        _combined.PlaySquidHit(mainCellCoords, offsetCoords, releaseTime);
+
+    public void SpawnPropellerFlight(
+        int propellerComboIndex,
+        TrajectoryMultiplierDeterminer determiner,
+        Coords source,
+        Coords target,
+        Vector2 targetPoint,
+        Vector2 cellSize,
+        float duration,
+        Action? onLaunched,
+        Action onReached) =>
+        _flights.SpawnPropellerFlight(
+            propellerComboIndex,
+            determiner,
+            source,
+            target,
+            targetPoint,
+            cellSize,
+            duration,
+            onLaunched,
+            onReached);
+
+    public void SpawnFlyShadow(Transform followed, float duration, Vector3 offset, Curve? scaleCurve) =>
+        _flights.SpawnFlyShadow(followed, duration, offset, scaleCurve);
+
+    public void SpawnFireWorksFlight(
+        Vector2 start,
+        Vector2 end,
+        float duration,
+        FireWorksEffectSettings settings,
+        Action? onLaunched,
+        Action onReached) =>
+        _flights.SpawnFireWorksFlight(start, end, duration, settings, onLaunched, onReached);
+
+    public bool LaunchPreSwapInitiatedEffect(Coords first, Coords second, ITileView? firstView, ITileView? secondView) =>
+        _flights.LaunchPreSwapInitiatedEffect(first, second, firstView, secondView);
+
+    public void StartFlightForPropellerCombo(
+        Coords propeller,
+        Coords other,
+        Coords target,
+        TrajectoryMultiplierDeterminer determiner,
+        Action? onLaunched,
+        Action onReached,
+        int targetTileId) =>
+        _flights.StartFlightForPropellerCombo(propeller, other, target, determiner, onLaunched, onReached, targetTileId);
+
+    public void SpawnLightningFromSky(Coords coords, TileKinds kind, float time, Action onHit) =>
+        _lightning.SpawnLightningFromSky(coords, kind, time, onHit);
+
+    public void SpawnLightningBoltsChain(
+        Cell colorBombCell,
+        List<(TileKinds Kind, List<CellWithTileKinds> Cells)> groups,
+        float duration,
+        float lightningsWidth,
+        Action<Coords> onStrike) =>
+        _lightning.SpawnLightningBoltsChain(colorBombCell, groups, duration, lightningsWidth, onStrike);
+
+    public void SpawnLightningBoltsFromFirstPoint(
+        Coords source,
+        List<(TileKinds Kind, List<CellWithTileKinds> Cells)> groups,
+        float duration,
+        float lightningsWidth,
+        Action<Coords> onStrike) =>
+        _lightning.SpawnLightningBoltsFromFirstPoint(source, groups, duration, lightningsWidth, onStrike);
 }

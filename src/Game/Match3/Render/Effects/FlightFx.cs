@@ -10,11 +10,13 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Effects;
 
-// Propeller and firework flights.
-public sealed partial class FxRenderer
+/// <summary>The flights of propellers and fireworks.</summary>
+internal sealed class FlightFx(FxStage stage)
 {
     // Releases a combination that keeps spinning because it found no target to fly to.
     private const float LongestComboSeconds = 10;
+
+    private readonly Dictionary<PreSwapInitialtedEffectId, IPreSwapInitiatedEffect> _preSwapInitialtedEffects = [];
 
     public void SpawnPropellerFlight(
         int propellerComboIndex,
@@ -27,9 +29,9 @@ public sealed partial class FxRenderer
         Action? onLaunched,
         Action onReached)
     {
-        PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
-        PropellerEffectSettings settings = _settings.GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!;
-        if (_rendererContainers.SpawnFx<PropellerFlightEffect>(FxType.PropellerFlight) is { } effect)
+        stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+        PropellerEffectSettings settings = stage.Settings.GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!;
+        if (stage.Containers.SpawnFx<PropellerFlightEffect>(FxType.PropellerFlight) is { } effect)
         {
             effect.Launch(
                 source,
@@ -38,11 +40,11 @@ public sealed partial class FxRenderer
                 determiner,
                 settings,
                 onReached,
-                _gridController.ToLocalPosition(source),
-                _gridController.ToLocalPosition(targetPoint),
+                stage.GridController.ToLocalPosition(source),
+                stage.GridController.ToLocalPosition(targetPoint),
                 cellSize,
                 duration,
-                _tilesResources.TileLayerSpriteRescale);
+                stage.TilesResources.TileLayerSpriteRescale);
             SpawnFlyShadow(effect.Transform, duration, settings.ShadowDistance, settings.ScaleEase);
         }
         else
@@ -54,8 +56,8 @@ public sealed partial class FxRenderer
     }
 
     public void SpawnFlyShadow(Transform followed, float duration, Vector3 offset, Curve? scaleCurve) =>
-        _rendererContainers.SpawnFx<PropellerFlightShadowEffect>(FxType.PropellerFlightShadow)
-            ?.LaunchFollowTransform(followed, duration, _tilesResources.TileLayerSpriteRescale, offset, scaleCurve);
+        stage.Containers.SpawnFx<PropellerFlightShadowEffect>(FxType.PropellerFlightShadow)
+            ?.LaunchFollowTransform(followed, duration, stage.TilesResources.TileLayerSpriteRescale, offset, scaleCurve);
 
     public void SpawnFireWorksFlight(
         Vector2 start,
@@ -65,8 +67,8 @@ public sealed partial class FxRenderer
         Action? onLaunched,
         Action onReached)
     {
-        if (_rendererContainers.SpawnFx<FireWorksFlightEffect>(FxType.FireWorksFlight) is { } effect)
-            effect.Launch(start, end, duration, _gameController.Grid?.Width ?? 1, _gridController, settings, onReached);
+        if (stage.Containers.SpawnFx<FireWorksFlightEffect>(FxType.FireWorksFlight) is { } effect)
+            effect.Launch(start, end, duration, stage.GameController.Grid?.Width ?? 1, stage.GridController, settings, onReached);
         else
             Rx.Invoke(duration, _ => onReached());
 
@@ -75,7 +77,7 @@ public sealed partial class FxRenderer
 
     public bool LaunchPreSwapInitiatedEffect(Coords first, Coords second, ITileView? firstView, ITileView? secondView)
     {
-        Grid? grid = _gameController.Grid;
+        Grid? grid = stage.GameController.Grid;
         if (grid?.GetCell(first)?.Tile is not { } firstTile || grid.GetCell(second)?.Tile is not { } secondTile)
             return false;
 
@@ -102,7 +104,7 @@ public sealed partial class FxRenderer
         Action onReached,
         int targetTileId)
     {
-        var settings = _settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!;
+        var settings = stage.Settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!;
 
         // The simulation names the two as they stand after the swap.
         IPreSwapInitiatedEffect? launched = _preSwapInitialtedEffects.GetValueOrDefault(new(other, propeller));
@@ -114,8 +116,8 @@ public sealed partial class FxRenderer
             return;
         }
 
-        PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
-        SetAutoreleaseComponentTimer(combo.Ctrl.SceneObject, LongestComboSeconds);
+        stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+        stage.SetAutoreleaseComponentTimer(combo.Ctrl.SceneObject, LongestComboSeconds);
         combo.Ctrl.LaunchFlight(
             propeller,
             other,
@@ -123,8 +125,8 @@ public sealed partial class FxRenderer
             target,
             settings,
             onReached,
-            _gridController,
-            coords => _gameController.Grid?.GetCell(coords)?.Tile?.Id,
+            stage.GridController,
+            coords => stage.GameController.Grid?.GetCell(coords)?.Tile?.Id,
             targetTileId).Forget();
         AudioProxy.PlaySound("PropellerComboFly");
         onLaunched?.Invoke();
@@ -133,21 +135,21 @@ public sealed partial class FxRenderer
     private bool LaunchPropellerCombo(
         Coords propeller, Coords other, TileSpeciality otherSpeciality, TileView? propellerView, TileView? otherView)
     {
-        if (_rendererContainers.SpawnFx<PropellerComboFlightEffect>(FxType.PropellerComboFlight) is not { } effect)
+        if (stage.Containers.SpawnFx<PropellerComboFlightEffect>(FxType.PropellerComboFlight) is not { } effect)
             return false;
 
         effect.Transform.LocalPosition =
-            Flat((_gridController.ToLocalPosition(propeller) + _gridController.ToLocalPosition(other)) / 2);
+            FxStage.Flat((stage.GridController.ToLocalPosition(propeller) + stage.GridController.ToLocalPosition(other)) / 2);
         effect.LaunchRotation(
             TileSpeciality.Propeller,
             otherSpeciality,
             CardinalDirectionsHelper.GetCardinalDirectionFromCoords(propeller, other),
-            _settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!,
-            Flat(_gridController.ToDisplacedWorldPosition(propeller.ToEngineVector2())),
-            Flat(_gridController.ToDisplacedWorldPosition(other.ToEngineVector2())),
+            stage.Settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!,
+            FxStage.Flat(stage.GridController.ToDisplacedWorldPosition(propeller.ToEngineVector2())),
+            FxStage.Flat(stage.GridController.ToDisplacedWorldPosition(other.ToEngineVector2())),
             propellerView?.GetSpecialRendererGlobalScale() ?? Vector3.One,
             otherView?.GetSpecialRendererGlobalScale() ?? Vector3.One);
-        SetAutoreleaseComponentTimer(effect.SceneObject, LongestComboSeconds);
+        stage.SetAutoreleaseComponentTimer(effect.SceneObject, LongestComboSeconds);
         _preSwapInitialtedEffects[new PreSwapInitialtedEffectId(propeller, other)] = new PropellerComboEffect(effect);
         return true;
     }

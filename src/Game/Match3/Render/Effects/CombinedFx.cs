@@ -17,21 +17,21 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Match3.Render.Effects;
 
-// Effects in several steps, and those between two places.
-public sealed partial class FxRenderer
+/// <summary>Effects in several steps, and those between two places.</summary>
+internal sealed class CombinedFx(FxStage stage)
 {
     private const float Nearly = 0.00001f;
 
     public void SpawnBomb(Grid grid, Coords coords, int radius, TileKinds tileKind, bool withShake, float time)
     {
-        if (Spawn<BombEffect>(FxType.DoubleBomb, coords.ToEngineVector2() + s_centerOffset, time) is not { } effect)
+        if (stage.Spawn<BombEffect>(FxType.DoubleBomb, coords.ToEngineVector2() + FxStage.CellCenter, time) is not { } effect)
             return;
 
-        WithKind(tileKind, tile =>
+        stage.WithKind(tileKind, tile =>
         {
-            effect.Init(grid, _tileController, coords, radius, tile.Color);
+            effect.Init(grid, stage.TileController, coords, radius, tile.Color);
             if (withShake)
-                ShakeBoard(coords, ShakeSettingsType.Bomb);
+                stage.ShakeBoard(coords, ShakeSettingsType.Bomb);
         });
     }
 
@@ -45,60 +45,62 @@ public sealed partial class FxRenderer
         {
             float distance = Vector2.Distance(cell.Coords.ToEngineVector2(), startPoint);
             float delay = farthest < Nearly ? 0 : distance * time / farthest;
-            InvokeUnlessCompleted(delay, () => Spawn<SingleClipEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
+            stage.InvokeUnlessCompleted(
+                delay,
+                () => stage.Spawn<SingleClipEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
         }
     }
 
     public void SpawnComet(Coords target, float timeForComet)
     {
-        ReduceOneTurn();
-        Vector3 start = _turnsPanel?.TextTargetTransform.Position ?? _gridController.Transform.Position;
-        Transform tiles = _rendererContainers.GetContainer(ContainerType.Tiles)!;
-        Vector3 end = tiles.ToWorld(Flat(_gridController.ToLocalPosition(target)));
-        if (_rendererContainers.SpawnFx<CometEffect>(FxType.Comet) is { } comet)
+        stage.ReduceOneTurn();
+        Vector3 start = stage.TurnsPanel?.TextTargetTransform.Position ?? stage.GridController.Transform.Position;
+        Transform tiles = stage.Containers.GetContainer(ContainerType.Tiles)!;
+        Vector3 end = tiles.ToWorld(FxStage.Flat(stage.GridController.ToLocalPosition(target)));
+        if (stage.Containers.SpawnFx<CometEffect>(FxType.Comet) is { } comet)
         {
-            SetAutoreleaseComponentTimer(comet.SceneObject, timeForComet + 0.5f);
+            stage.SetAutoreleaseComponentTimer(comet.SceneObject, timeForComet + 0.5f);
             comet.Play(new Vector2(start.X, start.Y), new Vector2(end.X, end.Y), timeForComet);
         }
 
         AudioProxy.PlaySound("CometStart");
-        if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.CometStart) is { } flash)
+        if (stage.Containers.SpawnFx<SingleClipEffect>(FxType.CometStart) is { } flash)
         {
-            LocateEffectInWorldSpace(flash.SceneObject, releaseTime: 1, start);
+            stage.LocateEffectInWorldSpace(flash.SceneObject, releaseTime: 1, start);
             flash.Transform.LocalPosition = flash.Transform.LocalPosition with { Z = 0 };
         }
 
-        InvokeUnlessCompleted(timeForComet, () =>
+        stage.InvokeUnlessCompleted(timeForComet, () =>
         {
-            if (!SceneObject.ActiveInHierarchy)
+            if (!stage.IsShown)
                 return;
 
             AudioProxy.PlaySound("CometEnd");
-            PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
-            Spawn<SingleClipEffect>(FxType.CometExplosion, target, releaseTime: 1);
+            stage.PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+            stage.Spawn<SingleClipEffect>(FxType.CometExplosion, target, releaseTime: 1);
         });
     }
 
     public void SpawnBombBombCombine(Coords from, Coords to, float time)
     {
         AudioProxy.PlaySound("BombBombCombine");
-        InvokeUnlessCompleted(time, () => ShakeBoard(to, ShakeSettingsType.BombBomb));
-        Spawn<BombBombCombineEffect>(FxType.BombBombCombine, to, time);
+        stage.InvokeUnlessCompleted(time, () => stage.ShakeBoard(to, ShakeSettingsType.BombBomb));
+        stage.Spawn<BombBombCombineEffect>(FxType.BombBombCombine, to, time);
     }
 
     public void SpawnBoltBoosterCombine(M3Settings settings, Coords start, TileKinds kind, float duration)
     {
-        if (_rendererContainers.SpawnFx<BoltRegularTileCombine>(FxType.BoltBoosterCombine) is not { } effect)
+        if (stage.Containers.SpawnFx<BoltRegularTileCombine>(FxType.BoltBoosterCombine) is not { } effect)
             return;
 
-        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(start));
+        effect.Transform.LocalPosition = FxStage.Flat(stage.GridController.ToLocalPosition(start));
         PlayBoltCombine(effect, settings, duration);
-        SetupEffectColorByKind(effect.SceneObject, kind);
+        stage.SetupEffectColorByKind(effect.SceneObject, kind);
     }
 
     public void SpawnBoltRegularTileCombine(M3Settings settings, ITileView firstView, float duration)
     {
-        if (_rendererContainers.SpawnFx<BoltRegularTileCombine>(FxType.BoltRegularTileCombine) is not { } effect)
+        if (stage.Containers.SpawnFx<BoltRegularTileCombine>(FxType.BoltRegularTileCombine) is not { } effect)
             return;
 
         effect.Transform.Position = firstView.Transform.Position;
@@ -111,22 +113,22 @@ public sealed partial class FxRenderer
         FxType fxType = settings.IsSuperDiscoBallActive
             ? FxType.SuperDiscoBallSuperDiscoBallCombine
             : FxType.DiscoBallDiscoBallCombine;
-        if (_rendererContainers.SpawnFx<BoltBoltCombineEffect>(fxType) is not { } effect)
+        if (stage.Containers.SpawnFx<BoltBoltCombineEffect>(fxType) is not { } effect)
             return;
 
         if (firstView is not null && secondView is not null)
             LocateCombineEffect(firstView, secondView, effect.Transform);
         else
-            effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(coords));
+            effect.Transform.LocalPosition = FxStage.Flat(stage.GridController.ToLocalPosition(coords));
 
         effect.Setup(
-            firstView as TileView, secondView as TileView, settings, () => ShakeBoard(coords, ShakeSettingsType.BoltBolt));
+            firstView as TileView, secondView as TileView, settings, () => stage.ShakeBoard(coords, ShakeSettingsType.BoltBolt));
     }
 
     public void SpawnSwapEffect(ITileView? firstView, ITileView? secondView, float duration)
     {
         if ((firstView ?? secondView)?.Transform is not { } target
-            || _rendererContainers.SpawnFx<TransformFollower>(FxType.Swap) is not { } effect)
+            || stage.Containers.SpawnFx<TransformFollower>(FxType.Swap) is not { } effect)
             return;
 
         Vector3 offset = Vector3.Zero;
@@ -134,61 +136,63 @@ public sealed partial class FxRenderer
         {
             Vector3 way = secondView.Transform.Position - firstView.Transform.Position;
             Vector3 direction = way.Length() <= Nearly ? Vector3.Zero : Vector3.Normalize(way);
-            offset = direction * ShownCellHeight / 2;
+            offset = direction * stage.ShownCellHeight / 2;
         }
 
         effect.SetOffset(offset);
         effect.Transform.Position = target.Position + offset;
         effect.FollowThis(target, updatePosition: false);
-        SetAutoreleaseComponentTimer(effect.SceneObject, duration);
+        stage.SetAutoreleaseComponentTimer(effect.SceneObject, duration);
     }
 
     public void SpawnDiscoRushCollect(ITileView? firstView, ITileView? secondView, float duration, int count)
     {
         if (firstView is null || secondView is null
-            || _rendererContainers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
+            || stage.Containers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
             return;
 
         LocateCombineEffect(firstView, secondView, effect.Transform);
-        effect.Transform.Position += new Vector3(0, ShownCellHeight, 0);
+        effect.Transform.Position += new Vector3(0, stage.ShownCellHeight, 0);
         effect.Setup(duration, count);
     }
 
     public void SpawnDiscoRushCollect(Coords coords, float duration, int count)
     {
-        if (_rendererContainers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
+        if (stage.Containers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
             return;
 
-        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(coords) + new Vector2(0, CellSize.Y));
+        effect.Transform.LocalPosition =
+            FxStage.Flat(stage.GridController.ToLocalPosition(coords) + new Vector2(0, stage.CellSize.Y));
         effect.Setup(duration, count);
     }
 
     public void SpawnSkunkFx(Coords from, Coords target, Action? onDone)
     {
-        if (_rendererContainers.SpawnFx<SkunkAttackEffect>(FxType.SkunkAttack) is not { } effect)
+        if (stage.Containers.SpawnFx<SkunkAttackEffect>(FxType.SkunkAttack) is not { } effect)
         {
             onDone?.Invoke();
             return;
         }
 
-        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(target));
-        Vector3 start = Flat(_gridController.ToLocalPosition(from));
+        effect.Transform.LocalPosition = FxStage.Flat(stage.GridController.ToLocalPosition(target));
+        Vector3 start = FxStage.Flat(stage.GridController.ToLocalPosition(from));
         effect.SetupSkunkAttackEffect(effect.Transform.Parent?.ToWorld(start) ?? start, onDone);
-        SetAutoreleaseComponentTimer(effect.SceneObject, time: 3);
+        stage.SetAutoreleaseComponentTimer(effect.SceneObject, time: 3);
     }
 
     /// <summary>Plays the hit effect at an offset from the squid's main cell.</summary>
     public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime)
     {
-        if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.SquidHit) is not { } effect)
+        if (stage.Containers.SpawnFx<SingleClipEffect>(FxType.SquidHit) is not { } effect)
         {
             QzvDebug.LogError(LogCat.Match3, "SquidHit Fx is null");
             return;
         }
 
-        Vector3 origin = _gridController.Transform.ToWorld(Flat(_gridController.ToDisplacedLocalPosition(mainCellCoords)));
-        Vector2 offset = _gridController.ToLocalPosition(offsetCoords - s_centerOffset);
-        LocateEffectInWorldSpace(effect.SceneObject, releaseTime, new Vector3(origin.X + offset.X, origin.Y + offset.Y, 0));
+        Vector3 cell = FxStage.Flat(stage.GridController.ToDisplacedLocalPosition(mainCellCoords));
+        Vector3 origin = stage.GridController.Transform.ToWorld(cell);
+        Vector2 offset = stage.GridController.ToLocalPosition(offsetCoords - FxStage.CellCenter);
+        stage.LocateEffectInWorldSpace(effect.SceneObject, releaseTime, new Vector3(origin.X + offset.X, origin.Y + offset.Y, 0));
     }
 
     private static void LocateCombineEffect(ITileView firstView, ITileView secondView, Transform effect) =>

@@ -10,8 +10,8 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Effects;
 
-// Lightning bolts and their chains.
-public sealed partial class FxRenderer
+/// <summary>Lightning bolts and their chains.</summary>
+internal sealed class LightningFx(FxStage stage)
 {
     // A row above every board.
     private const int SkyRow = 15;
@@ -22,30 +22,30 @@ public sealed partial class FxRenderer
     public void SpawnLightningFromSky(Coords coords, TileKinds kind, float time, Action onHit)
     {
         float strikeTime = time / 2;
-        Coords start = new(ShowRandom.Between(-1, _gameController.Grid?.Width ?? 1), SkyRow);
-        if (_rendererContainers.SpawnFx<LightningBoltEffect>(FxType.LightningBolt) is { } bolt)
+        Coords start = new(ShowRandom.Between(-1, stage.GameController.Grid?.Width ?? 1), SkyRow);
+        if (stage.Containers.SpawnFx<LightningBoltEffect>(FxType.LightningBolt) is { } bolt)
         {
-            SetAutoreleaseComponentTimer(bolt.SceneObject, time + AfterglowSeconds);
+            stage.SetAutoreleaseComponentTimer(bolt.SceneObject, time + AfterglowSeconds);
             bolt.PlayAsBrokenLine(
-                _rendererContainers.GetFxPool(FxType.LightningRainPiece),
+                stage.Containers.GetFxPool(FxType.LightningRainPiece),
                 start,
                 coords,
-                place => Flat(_gridController.ToDisplacedLocalPosition(place)),
+                place => FxStage.Flat(stage.GridController.ToDisplacedLocalPosition(place)),
                 strikeTime,
                 Tint.White,
                 Tint.White,
                 width: 1);
         }
 
-        InvokeUnlessCompleted(strikeTime, onHit);
-        InvokeUnlessCompleted(strikeTime, () =>
+        stage.InvokeUnlessCompleted(strikeTime, onHit);
+        stage.InvokeUnlessCompleted(strikeTime, () =>
         {
-            Vector3 place = Flat(_gridController.ToWorldPosition(coords.ToEngineVector2()));
-            if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.LightningHit) is { } hit)
-                LocateEffectInWorldSpace(hit.SceneObject, releaseTime: 1, place);
+            Vector3 place = FxStage.Flat(stage.GridController.ToWorldPosition(coords.ToEngineVector2()));
+            if (stage.Containers.SpawnFx<SingleClipEffect>(FxType.LightningHit) is { } hit)
+                stage.LocateEffectInWorldSpace(hit.SceneObject, releaseTime: 1, place);
 
             AudioProxy.PlaySound("LightningHit");
-            PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+            stage.PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
         });
     }
 
@@ -57,23 +57,23 @@ public sealed partial class FxRenderer
         Action<Coords> onStrike)
     {
         AudioProxy.PlaySound("LightningBoltStart");
-        PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
-        Tint super = _settings.SuperDiscoBallRegularTilesOverlayColor;
-        ForEachGroup(groups, _settings.RegularTilesStageDelayWhileUsingSuperDiscoBall, (i, target) =>
+        stage.PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+        Tint super = stage.Settings.SuperDiscoBallRegularTilesOverlayColor;
+        ForEachGroup(groups, stage.Settings.RegularTilesStageDelayWhileUsingSuperDiscoBall, (i, target) =>
         {
             if (i > 0)
                 Strike(super, super);
             else if (target.TileKinds > TileKinds.None)
-                WithKind(target.TileKinds, tile => Strike(tile.Color, _settings.DiscoBallRegularTilesOverlayColor));
+                stage.WithKind(target.TileKinds, tile => Strike(tile.Color, stage.Settings.DiscoBallRegularTilesOverlayColor));
             else
-                Strike(Tint.White, _settings.DiscoBallRegularTilesOverlayColor);
+                Strike(Tint.White, stage.Settings.DiscoBallRegularTilesOverlayColor);
 
             void Strike(Tint baseColor, Tint overlayColor)
             {
                 AudioProxy.PlaySound("LightningBoltJump");
                 SpawnBolt(colorBombCell.Coords, target.Cell.Coords, duration, lightningsWidth, baseColor, overlayColor);
                 onStrike(target.Cell.Coords);
-                PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+                stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
             }
         });
     }
@@ -87,15 +87,15 @@ public sealed partial class FxRenderer
     {
         AudioProxy.PlaySound("LightningBoltStart");
         AudioProxy.PlaySound("LightningBoltJump");
-        PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
-        Tint super = _settings.SuperDiscoBallBoostersTilesOverlayColor;
-        ForEachGroup(groups, _settings.BoostersStageDelayWhileUsingSuperDiscoBall, (i, target) =>
+        stage.PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+        Tint super = stage.Settings.SuperDiscoBallBoostersTilesOverlayColor;
+        ForEachGroup(groups, stage.Settings.BoostersStageDelayWhileUsingSuperDiscoBall, (i, target) =>
         {
             Tint baseColor = i == 0 ? Tint.White : super;
-            Tint overlayColor = i == 0 ? _settings.DiscoBallBoostersTilesOverlayColor : super;
+            Tint overlayColor = i == 0 ? stage.Settings.DiscoBallBoostersTilesOverlayColor : super;
             SpawnBolt(source, target.Cell.Coords, duration, lightningsWidth, baseColor, overlayColor);
             onStrike(target.Cell.Coords);
-            PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+            stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
         });
     }
 
@@ -109,7 +109,7 @@ public sealed partial class FxRenderer
             if (i == 0)
                 StrikeAll();
             else
-                InvokeUnlessCompleted(i * stageDelay, StrikeAll);
+                stage.InvokeUnlessCompleted(i * stageDelay, StrikeAll);
 
             void StrikeAll() => groups[group].Cells.ForEach(target => strike(group, target));
         }
@@ -117,11 +117,11 @@ public sealed partial class FxRenderer
 
     private void SpawnBolt(Coords from, Coords to, float duration, float width, Tint baseColor, Tint overlayColor)
     {
-        if (_rendererContainers.SpawnFx<LightningBoltEffect>(FxType.LightningBolt) is not { } bolt)
+        if (stage.Containers.SpawnFx<LightningBoltEffect>(FxType.LightningBolt) is not { } bolt)
             return;
 
-        SetAutoreleaseComponentTimer(bolt.SceneObject, duration);
+        stage.SetAutoreleaseComponentTimer(bolt.SceneObject, duration);
         bolt.PlayAsStraightLine(
-            _rendererContainers.GetFxPool(FxType.LightningBoltPiece), from, to, CellSize, baseColor, overlayColor, width);
+            stage.Containers.GetFxPool(FxType.LightningBoltPiece), from, to, stage.CellSize, baseColor, overlayColor, width);
     }
 }
