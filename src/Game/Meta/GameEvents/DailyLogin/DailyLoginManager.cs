@@ -12,7 +12,6 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
