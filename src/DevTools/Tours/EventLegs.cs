@@ -91,13 +91,6 @@ internal static class EventLegs
         journey.WaitFor("Hint");
         journey.ClosePopups();
         journey.Restart(away: TimeSpan.FromDays(3));
-        if (score < WinningScore)
-        {
-            // The result opens by itself only for winners.
-            journey.ClosePopups();
-            journey.TapCompetitionButton(JourneyCompetitions.StarCup);
-        }
-
         journey.DismissUntil(ModalsType.EventLeaderboard);
         journey.Follow("EventLeaderboardModal/Claim");
         journey.ClosePopups();
@@ -152,8 +145,7 @@ internal static class EventLegs
         journey.Resolve<IGameEventManager>().TryAutoShowGameEvent();
         WinSideMap(journey, SideMapPacks.Isles);
         journey.Restart(away: TimeSpan.FromDays(2));
-        journey.ClosePopups();
-        journey.TapCompetitionButton(SideMapPacks.Isles);
+        journey.DismissUntil(ModalsType.SideMapLeaderboard);
         journey.Follow("SideMapLeaderboardModal/Claim");
     }
 
