@@ -9,7 +9,6 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud.BottomBar;
-using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -98,7 +97,7 @@ public sealed class BottomBarController : QzvComponent
 
     private readonly Dictionary<ButtonType, BottomBarButtonController> _buttonControllerByType = [];
     private IReadOnlyList<BottomBarTab> _tabs = [];
-    private UnlockLevelText _lockText = null!;
+    private BottomBarLockText _lockText = null!;
     private IModalsManager? _modalsManager;
     private IScreensBuilder _screensBuilder = null!;
     private IScreensManager _screensManager = null!;
@@ -165,7 +164,7 @@ public sealed class BottomBarController : QzvComponent
         _modalsManager = context.Resolve<IModalsManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         _genericHudManager = context.Resolve<GenericHudManager>();
-        _lockText = new UnlockLevelText(context);
+        _lockText = new BottomBarLockText(context);
         _tabs = [new TravelJournalTab(context), new CollectionTab(context), new SocialTab(context), new LeaderboardsTab(context)];
         InitButtons();
         Subscribe();
@@ -276,6 +275,13 @@ public sealed class BottomBarController : QzvComponent
         ZazevovozizButtonPosition = _zazevovozizButton.Transform.Position.AsVector2();
         CollectionButtonPosition = _collectionButton.Transform.Position.AsVector2();
         _collectionPathEndPoint.Position = new Vector3(CollectionButtonPosition, 0);
+    }
+
+    /// <summary>Says at which level a tab opens. It does nothing for a tab that is open.</summary>
+    public void TryToShowUnlockLevel(ButtonType buttonType)
+    {
+        if (_tabs.FirstOrDefault(tab => tab.Type == buttonType) is { IsUnlocked: false } tab)
+            _lockText.Show(tab, _buttonControllerByType[tab.Type].SpeechBubbleAnchor);
     }
 
     public BottomBarButtonController? GetButtonControllerByType(ButtonType buttonType)
@@ -440,7 +446,7 @@ public sealed class BottomBarController : QzvComponent
     {
         if (isLocked)
         {
-            _lockText.Show(tab.Lock, _buttonControllerByType[tab.Type].SpeechBubbleAnchor);
+            _lockText.Show(tab, _buttonControllerByType[tab.Type].SpeechBubbleAnchor);
             return;
         }
 

@@ -9,7 +9,7 @@ using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Routines;
 using Tilewind.Meta.Collection;
-using Tilewind.Meta.Locks;
+using Tilewind.Meta.Hud;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
@@ -37,8 +37,6 @@ public sealed class CollectGameEventRewardController : QzvComponent
     internal const string FinalImpactFinishedMark = "final_impact_finished";
 
     private const float LongestMarkSeconds = 1.5f;
-
-    private static readonly LockItemIdentity s_collection = new("collection", LockItemType.Collection);
 
     /// <summary>A reward uid that stands for no currency, and is not opened.</summary>
     private const string MultipleUid = "multiple";
@@ -145,8 +143,7 @@ public sealed class CollectGameEventRewardController : QzvComponent
     private ILocalizationManager _localizationManager = null!;
     private IGameEventResourceManager _gameEventResourceManager = null!;
     private IAssetsManager _assetsManager = null!;
-    private ILockManager _lockManager = null!;
-    private UnlockLevelText _unlockLevelText = null!;
+    private GenericHudManager _genericHudManager = null!;
 
     private IGameEventMilestone? _shownMilestone;
     private string? _awaitedMark;
@@ -172,8 +169,7 @@ public sealed class CollectGameEventRewardController : QzvComponent
         _localizationManager = context.Resolve<ILocalizationManager>();
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
         _assetsManager = context.Resolve<IAssetsManager>();
-        _lockManager = context.Resolve<ILockManager>();
-        _unlockLevelText = new UnlockLevelText(context);
+        _genericHudManager = context.Resolve<GenericHudManager>();
         _collectRewardButton.ReplaceOnClick(() => _waitingForTap = false);
         (_initialPosition, _initialParent) = (_rewardImageHolder.AnchoredPosition, _rewardImageHolder.Parent);
         _scrimCanvas.Enabled = false;
@@ -308,16 +304,15 @@ public sealed class CollectGameEventRewardController : QzvComponent
         MakeTransaction(gameEvent, milestoneIndex);
         bool isVisualizing = true;
         skippedCurrencies ??= new HashSet<string>();
-
-        // A pack that comes too early waits in the inventory.
-        if (_collectionManager.HasCardPackReward(reward, out _)
-            && _lockManager.IsLocked(s_collection.Uid, s_collection.LockItemType))
-            _unlockLevelText.Show(s_collection, _scrimCanvas.Transform);
-
-        if (_collectionManager.HasCardPackReward(reward, out string packUid) && skippedCurrencies.Add(packUid))
+        bool hasPack = _collectionManager.HasCardPackReward(reward, out string packUid);
+        if (hasPack && skippedCurrencies.Add(packUid))
             _collectionManager.ShowCardsRewardScreenAsync(ResetScrimCanvas, FlyToCounters).Forget();
         else
             FlyToCounters();
+
+        // A pack that comes before the collection is open waits for it.
+        if (hasPack)
+            _genericHudManager.BottomBarController.TryToShowUnlockLevel(BottomBarController.ButtonType.Collection);
 
         return Wait.While(() => isVisualizing);
 

@@ -3,19 +3,20 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Locks;
 using Tilewind.Ui.OverlayDialogs;
 
-namespace Tilewind.Meta.Locks;
+namespace Tilewind.Meta.Hud.BottomBar;
 
-/// <summary>Tells the player at which level a locked feature opens.</summary>
-internal sealed class UnlockLevelText(IContext context)
+/// <summary>Tells the player at which level a locked tab opens.</summary>
+internal sealed class BottomBarLockText(IContext context)
 {
     private readonly IOverlayDialogManager _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
     private readonly ILockManager _lockManager = context.Resolve<ILockManager>();
     private readonly ILevelsOrderingManager _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
 
-    public void Show(LockItemIdentity feature, Transform anchor) => _overlayDialogManager.ShowFloatingTextOverControls(
-        anchor, "LEVEL_UNLOCK_BASE", GetNextUnlockLevelNumberForMatch3(feature.Uid, feature.LockItemType));
+    public void Show(BottomBarTab tab, Transform anchor) => _overlayDialogManager.ShowFloatingTextOverControls(
+        anchor, "LEVEL_UNLOCK_BASE", GetNextUnlockLevelNumberForMatch3(tab.Lock.Uid, tab.Lock.LockItemType));
 
     /// <summary>Returns the name of the level after the one that opens the lock, or an empty text if no level does.</summary>
     private string GetNextUnlockLevelNumberForMatch3(string uid, LockItemType lockItemType)
