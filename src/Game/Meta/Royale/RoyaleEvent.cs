@@ -274,6 +274,16 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         CheckForTimeExpiration();
         if (RoundWon)
             Notifier.SetNotifier(1, reward: 1);
+        else if (_state is { RoundJoined: false, WaitingToBeNotified: true })
+            Notifier.SetNotifier(1, BaseNotifier.NoReward);
+    }
+
+    /// <summary>Takes the badge of the invitation away, also for the next start of the game.</summary>
+    public void NoteInvitationSeen()
+    {
+        _state?.WaitingToBeNotified = false;
+        _playerManager.MarkDirty(force: false);
+        Notifier.ResetNotifier();
     }
 
     public void CheckForTimeExpiration()
@@ -294,6 +304,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         // The end of an earlier instance must not end this round.
         _timeExpirationRegistered = false;
         _state.RoundJoined = true;
+        _state.WaitingToBeNotified = false;
         _state.CurrentStep = 0;
         _state.LastShownPlayersLeftInRound = _state.PlayersLeftInRound = TotalPlayers;
         _state.SpentByStep = [];
@@ -465,6 +476,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
         state.LastJoinedInstanceIndex = index;
         state.CleanFields(PBRoyaleEventState.CleanInstance);
+        state.WaitingToBeNotified = !state.RoundJoined;
         Notifier.SetNotifier(1, BaseNotifier.NoReward);
     }
 

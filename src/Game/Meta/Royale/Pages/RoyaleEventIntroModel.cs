@@ -1,7 +1,6 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Routines;
-using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;
 
@@ -15,7 +14,6 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
     private const string FinishedByTimeLocId = "GameEvent_royal_info_modal_finished_by_time";
 
     private IRoyaleEventManager _royaleEventManager = null!;
-    private GameNotificationManager _notificationManager = null!;
     private RoyaleEventIntroContent? _content;
     private Tween? _expirationTweener;
 
@@ -31,7 +29,6 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
     {
         base.InitializeByContext(context);
         _royaleEventManager = context.Resolve<IRoyaleEventManager>();
-        _notificationManager = context.Resolve<GameNotificationManager>();
     }
 
     public override TimeSpan GetTimerRemainingTime() =>
@@ -41,7 +38,7 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
 
     public override void OnShow()
     {
-        _notificationManager.GetRoyaleEventNotifier(Royale.Uid).ResetNotifier();
+        Royale.NoteInvitationSeen();
         RefreshCommon();
     }
 
