@@ -4,6 +4,7 @@ using Tilewind.Player;
 namespace Tilewind.Meta.Trivia.Globe;
 
 /// <summary>A player who can be challenged, as the globe and the list of other players show them.</summary>
+/// <param name="Country">The player's own, also if that has no place on the globe.</param>
 /// <param name="PlayerRank">The player's trophies.</param>
 /// <param name="ChallengeLocationConfig">Where the player shows on the globe.</param>
 /// <param name="ChallengesPlayed">How many challenges the local player has sent to this one.</param>
@@ -11,6 +12,7 @@ public sealed record ChallengeInfo(
     string PlayerUid,
     string PlayerName,
     string? AvatarUrl,
+    string Country,
     int PlayerRank,
     ChallengeLocationConfig ChallengeLocationConfig,
     int ChallengesPlayed)
@@ -29,5 +31,5 @@ public sealed record ChallengeInfo(
 
     public string GroupUid { get; } = ChallengeLocationConfig.GroupUid ?? "";
 
-    public AvatarInfo Avatar => new(AvatarUrl, ChallengeLocationConfig.CountryCode);
+    public AvatarInfo Avatar => new(AvatarUrl, Country);
 }

@@ -112,7 +112,7 @@ public sealed class ChallengeLocationMarker : QzvComponent
 
         string? greeting = location.GreetingsLength > 0 ? location.Greetings(RandomSeeds.Next(location.GreetingsLength)) : null;
         _greetingText.SetTextId(greeting ?? MissingGreeting);
-        string country = _localizationManager.getLocalizedText(ChallengeLocations.CountryPrefix + location.CountryCode);
+        string country = _localizationManager.getLocalizedText(ChallengeLocations.CountryPrefix + challenge.Country);
         _countryText.SetTextId(LocationMarkerCountryText, [country]);
         _challengesPlayed.FormatSetArgs(challenge.ChallengesPlayed);
         _challengesPlayed.SceneObject.SetActive(challenge.ChallengesPlayed >= 1);

@@ -87,7 +87,8 @@ public sealed class GlobeModalController : BaseModalsController<IGlobeViewPresen
                 continue;
 
             int played = _manager.Challenges.GetChallengesPlayed(uid);
-            yield return new ChallengeInfo(uid, profile.UserName ?? "", profile.AvatarUrl, profile.Trophies, location, played);
+            yield return new ChallengeInfo(
+                uid, profile.UserName ?? "", profile.AvatarUrl, profile.Country, profile.Trophies, location, played);
         }
     }
 
