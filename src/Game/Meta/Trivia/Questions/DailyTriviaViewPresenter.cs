@@ -102,12 +102,12 @@ public sealed class DailyTriviaViewPresenter : ModalsViewPresenter, IDailyTrivia
         if (_answerScreen.Blocked)
             return;
 
-        if (_dailyTriviaManager.IsAnsweredCorrectly)
+        if (_answerScreen.BaseReward is { } reward)
         {
             if (_answerScreen.BonusReward is { } bonus)
                 _uiWalletManager.SetCurrencyInstance(WalletCurrencies.RegularCurrency, bonus.SceneObject);
 
-            _uiWalletManager.SetCurrencyInstance(WalletCurrencies.RegularCurrency, _answerScreen.BaseReward?.SceneObject);
+            _uiWalletManager.SetCurrencyInstance(WalletCurrencies.RegularCurrency, reward.SceneObject);
             _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyTrivia);
         }
 
