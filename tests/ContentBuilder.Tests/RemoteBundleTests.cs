@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Storage;
@@ -153,16 +152,14 @@ public sealed class RemoteBundleTests : IDisposable
     }
 
     [Fact]
-    public void Offline_a_missing_bundle_ends_after_a_minute_and_is_no_mistake()
+    public void Offline_a_missing_bundle_fails_at_once_and_is_no_mistake()
     {
         GoOffline();
         _game.Assets.BundleManager.DownloadBundleInBackground(["shore"], 0);
-        _game.Stage.Run(30);
-        Assert.Equal(["shore"], JsonSerializer.Deserialize<string[]>(Preferences.GetString("Background_Download"))!);
-        _game.Stage.Run(35);
+        _game.Stage.Run(1);
         Assert.False(_game.Assets.BundleManager.IsBackgroundLoading);
         Assert.False(Preferences.Has("Background_Download"));
-        Assert.DoesNotContain(_game.Stage.Errors, error => error.Contains("BGD"));
+        Assert.Empty(_game.Stage.Errors);
     }
 
     [Fact]

@@ -59,6 +59,10 @@ public sealed class FakeBundles : IBundleManager, IBundleInfoProvider
 
     public BundleInfo? GetBundleInfo(string bundleName) => new() { Bundlename = bundleName };
 
+    public void UsePackagedCopy(string bundleName)
+    {
+    }
+
     public BundleInfo? GetBundleFromAsset(string assetName, bool logError) => GetBundleInfo(assetName);
 
     public bool ContainsAssetName(string assetName) => true;

@@ -12,9 +12,13 @@ using Tilewind.Core.Serialization;
 namespace Tilewind.Content.Bundles;
 
 /// <summary>Loads each bundle once, from the nearest place that has it.</summary>
+/// <remarks>If a newer build can't be downloaded, the one that came with the game takes its place.</remarks>
 public sealed class AssetBundleManager : IBundleManager
 {
     private const uint DefaultRetryCount = 2;
+
+    /// <summary>How long packaged builds are taken at once after a download has failed, in seconds.</summary>
+    private const double ServerRestSeconds = 60;
 
     public const string BackgroundDownloadBundlesListKey = "Background_Download";
 
@@ -32,6 +36,7 @@ public sealed class AssetBundleManager : IBundleManager
     private readonly PersistentAssetsLoader _persistentLoader;
     private readonly StreamingAssetsLoader _streamingAssetsLoader;
     private IBundleInfoProvider _bundleInfoProvider;
+    private double _serverRestEnd;
 
     private readonly List<string> _backgroundDownloadBundles = [];
 
@@ -89,8 +94,21 @@ public sealed class AssetBundleManager : IBundleManager
         if (_handlers.TryGetValue(bundleInfo, out ILoadHandler? handler))
         {
             Hurry(handler, priority);
-            return await handler.GetHandleAsync();
+            try
+            {
+                return await handler.GetHandleAsync();
+            }
+            catch (Exception failure) when (CanGoOnAfter(failure, bundleInfo, retryCount))
+            {
+                // The caller that began this load reports the failure and begins the next one, which is shared again.
+                await Frames.Next();
+            }
+
+            return await GoOn(priority);
         }
+
+        if (bundleInfo.HasPackagedCopy && FrameTime.UnscaledNow < _serverRestEnd && !IsLoadedToPersistentMemory(bundleInfo))
+            return await LoadPackagedCopyAsync(bundleInfo, priority, triggeredByAsset, asDependencyForBundle);
 
         handler = GetHandlerForBundle(bundleInfo, priority, triggeredByAsset, asDependencyForBundle);
         _handlers.Add(bundleInfo, handler);
@@ -99,13 +117,13 @@ public sealed class AssetBundleManager : IBundleManager
         {
             return _ramLoadedBundles[bundleInfo] = await handler.GetHandleAsync();
         }
-        catch (Exception failure) when (retryCount > 0)
+        catch (Exception failure) when (CanGoOnAfter(failure, bundleInfo, retryCount))
         {
-            QzvDebug.LogError(LogCat.AssetBundle, failure.Message);
+            Report(failure);
         }
         catch (Exception failure)
         {
-            QzvDebug.LogError(LogCat.AssetBundle, failure.Message);
+            Report(failure);
             throw;
         }
         finally
@@ -113,7 +131,14 @@ public sealed class AssetBundleManager : IBundleManager
             _handlers.Remove(bundleInfo);
         }
 
-        return await LoadAsync(bundleInfo, handler.Priority, triggeredByAsset, asDependencyForBundle, retryCount - 1);
+        if (bundleInfo.HasPackagedCopy)
+            _serverRestEnd = FrameTime.UnscaledNow + ServerRestSeconds;
+
+        return await GoOn(handler.Priority);
+
+        Task<ILoadedBundle?> GoOn(LoadPriority current) => bundleInfo.HasPackagedCopy
+            ? LoadPackagedCopyAsync(bundleInfo, current, triggeredByAsset, asDependencyForBundle)
+            : LoadAsync(bundleInfo, current, triggeredByAsset, asDependencyForBundle, retryCount - 1);
     }
 
     public bool ContainsAsset(string assetName) => _bundleInfoProvider.ContainsAssetName(assetName);
@@ -136,6 +161,26 @@ public sealed class AssetBundleManager : IBundleManager
 
         _ramLoadedBundles.Clear();
         CrashLoggerService.Log("AssetBundle.UnloadAllAssetBundles(true)");
+    }
+
+    /// <summary>Whether there is a packaged build to take, or sense in asking the server again.</summary>
+    private static bool CanGoOnAfter(Exception failure, BundleInfo bundleInfo, uint retryCount) =>
+        bundleInfo.HasPackagedCopy || (retryCount > 0 && failure is not TimeoutException);
+
+    /// <summary>A missing connection is an expected result, so it is not logged as an error.</summary>
+    private static void Report(Exception failure)
+    {
+        if (failure is TimeoutException)
+            QzvDebug.Log(LogCat.AssetBundle, failure.Message);
+        else
+            QzvDebug.LogError(LogCat.AssetBundle, failure.Message);
+    }
+
+    private Task<ILoadedBundle?> LoadPackagedCopyAsync(
+        BundleInfo bundleInfo, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle)
+    {
+        _bundleInfoProvider.UsePackagedCopy(bundleInfo.Bundlename);
+        return LoadAsync(bundleInfo.Bundlename, priority, triggeredByAsset, asDependencyForBundle);
     }
 
     /// <summary>Returns the loaded bundle, or null. A loaded build with another hash is unloaded to make way.</summary>

@@ -25,6 +25,9 @@ public sealed class BundleInfo : IEquatable<BundleInfo>
 
     public string? BundleType { get; init; }
 
+    /// <summary>True for a build on the server while the game has another build of the bundle with it.</summary>
+    public bool HasPackagedCopy { get; init; }
+
     public bool HasDependencies => Dependencies.Count > 0;
 
     /// <summary>Two builds of one version count as the same bundle, whatever their hashes.</summary>

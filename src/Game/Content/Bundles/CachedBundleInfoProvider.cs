@@ -9,6 +9,7 @@ namespace Tilewind.Content.Bundles;
 public sealed class CachedBundleInfoProvider : IBundleInfoProvider
 {
     private readonly Dictionary<string, BundleInfo> _configByBundle = [];
+    private readonly HashSet<string> _packagedOnly = [];
     private readonly IDictionary<string, BundleIndexConfig> _localBundleIndexConfig;
     private readonly IDictionary<string, BundleInfoConfig> _localBundleInfoConfig;
     private IDictionary<string, BundleIndexConfig>? _remoteBundleIndexConfig;
@@ -54,7 +55,16 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
             Dependencies = FlatBufferHelper.ToList(i => row.Dependencies(i) ?? "", row.DependenciesLength),
             Hash = hash,
             BundleType = row.BundleType,
+            HasPackagedCopy = row.BundleType == BundleInfo.BundleTypeRemote
+                && _localBundleInfoConfig.TryGetValue(bundleName, out BundleInfoConfig packaged)
+                && packaged.BundleType == BundleInfo.BundleTypeLocal,
         };
+    }
+
+    public void UsePackagedCopy(string bundleName)
+    {
+        _packagedOnly.Add(bundleName);
+        _configByBundle.Remove(bundleName);
     }
 
     public BundleInfo? GetBundleFromAsset(string assetName, bool logError)
@@ -82,6 +92,7 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
     {
         _remoteBundleIndexConfig = bundleIndex;
         _remoteBundleInfoConfig = bundleInfo;
+        _packagedOnly.Clear();
         _configByBundle.Clear();
     }
 
@@ -113,7 +124,8 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
     private BundleInfoConfig? FindRow(string bundleName)
     {
         BundleInfoConfig? local = _localBundleInfoConfig.TryGetValue(bundleName, out BundleInfoConfig packaged) ? packaged : null;
-        if (_remoteBundleInfoConfig?.TryGetValue(bundleName, out BundleInfoConfig remote) != true
+        if (_packagedOnly.Contains(bundleName)
+            || _remoteBundleInfoConfig?.TryGetValue(bundleName, out BundleInfoConfig remote) != true
             || remote.BundleType != BundleInfo.BundleTypeRemote)
             return local;
 

@@ -15,6 +15,11 @@ public interface IBundleInfoProvider
 
     BundleInfo? GetBundleInfo(string bundleName);
 
+    /// <summary>
+    /// From now on, lists a bundle as it came with the game. It lasts until the downloaded tables change or the game ends.
+    /// </summary>
+    void UsePackagedCopy(string bundleName);
+
     /// <summary>The bundle that holds an asset, or null.</summary>
     BundleInfo? GetBundleFromAsset(string assetName, bool logError);
 

@@ -2,12 +2,12 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Content.Resources;
 
-/// <summary>Waits for loads that features start for the next screen.</summary>
+/// <summary>Waits for loads that features start for the next screen, which can do without them.</summary>
 public abstract class PreloadTasksResourceManager : ISpecializedResourceManager
 {
     private int _tasksLeftToLoad;
 
-    public bool IsRequired => true;
+    public bool IsRequired => false;
 
     public async Task TryReloadAsync(string screenBeingLoaded, ScreenType screenType)
     {

@@ -45,6 +45,12 @@ public class GenericModalFactory : IContextInitializable
         modal.ShowModal();
     }
 
+    /// <summary>Says that something could not be loaded. Its only button tries again.</summary>
+    public void ShowRetry(ILocalizationManager localization, Action retry) => ShowGeneric(modal => modal.SetupWithRetry(
+        localization.getLocalizedText("OFFLINE_POPUP_NETWORK_OFF_TITLE"),
+        localization.getLocalizedText("OFFLINE_POPUP_NETWORK_OFF_DESC"),
+        retry));
+
     /// <summary>Asks whether the player really wants to leave.</summary>
     public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(
         localizationManager.getLocalizedText("APP_QUIT_TITLE"),

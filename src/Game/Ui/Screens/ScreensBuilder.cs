@@ -2,6 +2,8 @@ using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
@@ -21,6 +23,7 @@ public sealed class ScreensBuilder : ViewsBuilder<ScreenType>, IScreensBuilder, 
     private ScreenType _fallbackScreen;
     private Action<ScreenType>? _onScreenChange;
     private IScreensManager _screenManager = null!;
+    private IContext _context = null!;
 
     public ScreenType CurrentScreenType => _currenScreenType;
 
@@ -29,6 +32,7 @@ public sealed class ScreensBuilder : ViewsBuilder<ScreenType>, IScreensBuilder, 
     public override void InitializeByContext(IContext context)
     {
         base.InitializeByContext(context);
+        _context = context;
         _screenManager = context.Resolve<IScreensManager>();
         _screenManager.OnFailedScreenTransition -= OnFailedTransition;
         _screenManager.OnFailedScreenTransition += OnFailedTransition;
@@ -170,16 +174,27 @@ public sealed class ScreensBuilder : ViewsBuilder<ScreenType>, IScreensBuilder, 
         return controller;
     }
 
-    /// <summary>The screen that was to be left is still there; the fallback is tried once.</summary>
+    /// <summary>
+    /// The screen that was to be left is still there; the fallback is tried once. Nothing can be done any more on a loading
+    /// screen or in a level that has ended, so there the player can try again.
+    /// </summary>
     private void OnFailedTransition(ScreenType failed)
     {
         (_previousScreenType, _currenScreenType) = _beforeRequest;
         if (_fallbackScreen == ScreenType.None)
+        {
+            if ((_currenScreenType & ~(ScreenType.LoadingScreen | ScreenType.Levels)) == 0)
+                OfferRetry(failed);
+
             return;
+        }
 
         LogShowScreen(_fallbackScreen, "OnFailedScreen");
         ShowScreen<IController>(_fallbackScreen, null);
     }
+
+    private void OfferRetry(ScreenType failed) => _context.Resolve<GenericModalFactory>().ShowRetry(
+        _context.Resolve<ILocalizationManager>(), () => ShowScreen<IController>(failed, null));
 
     private void LogShowScreen(ScreenType type, string context) =>
         LoadingProcessTracker.LogShowScreen(type.ToString(), _screenManager.GetTrackingPreviousScreenType(), context);

@@ -11,6 +11,9 @@ namespace Tilewind.Ui.Screens;
 // Loading the next screen's resources, behind a cover if that takes time.
 public sealed partial class ScreensManager
 {
+    /// <summary>How long a change of screen waits for content that the screen can do without, in seconds.</summary>
+    private const double LongestOptionalWait = 5;
+
     private readonly List<ISpecializedResourceManager> _resourceManagers = [];
     private int _reloadResourceManagerIndex;
     private bool _isCurtainShown;
@@ -31,7 +34,10 @@ public sealed partial class ScreensManager
         foreach (ISpecializedResourceManager manager in _resourceManagers.ToArray())
         {
             manager.TryReloadAsync(screenName, target).Forget();
-            while (manager.IsLoading(screenName, GetTrackingPreviousScreenType()) && !manager.HasFailed())
+            double end = manager.IsRequired ? double.MaxValue : FrameTime.UnscaledNow + LongestOptionalWait;
+            while (manager.IsLoading(screenName, GetTrackingPreviousScreenType())
+                && !manager.HasFailed()
+                && FrameTime.UnscaledNow < end)
             {
                 if (!isCovered)
                 {

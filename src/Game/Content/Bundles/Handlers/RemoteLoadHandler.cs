@@ -8,11 +8,15 @@ using Tilewind.Services.Analytics.Metrics;
 namespace Tilewind.Content.Bundles.Handlers;
 
 /// <summary>Loads a bundle from the server or from the download cache.</summary>
+/// <remarks>Without a network it fails at once, with a <see cref="TimeoutException"/>.</remarks>
 public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettings settings, LoadPriority priority)
     : BaseLoadHandler(bundleInfo, settings, priority)
 {
-    private const int NetworkCheckInterval = 1000;
     private const int RequestTimeout = 60;
+
+    /// <summary>How long the player waits for a newer build of something that the game has with it, in seconds.</summary>
+    private const int RequestTimeoutWithCopy = 10;
+
     private const int GoodStatus = 200;
 
     private bool _isRunning;
@@ -31,29 +35,18 @@ public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettin
         Load().Forget();
     }
 
-    private static async Task WaitForInternet(BundleRequest request)
-    {
-        if (request.IsCached)
-            return;
-
-        for (int waited = 0; !ConnectivityStatusManager.ConnectivityReachable; waited += NetworkCheckInterval)
-        {
-            if (waited >= RequestTimeout * 1000)
-                throw new TimeoutException($"Network not reachable for {RequestTimeout}s");
-
-            await Frames.Delay(TimeSpan.FromMilliseconds(NetworkCheckInterval), unscaled: true);
-        }
-    }
-
     private async Task Load()
     {
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
         string address = Settings.GetRemoteUrl(BundleInfo);
-        using var request = new BundleRequest(address, BundleInfo.HashText, RequestTimeout);
+        int patience = BundleInfo.HasPackagedCopy ? RequestTimeoutWithCopy : RequestTimeout;
+        using var request = new BundleRequest(address, BundleInfo.HashText, patience);
         _webRequest = request;
         try
         {
-            await WaitForInternet(request);
+            if (!request.IsCached && !ConnectivityStatusManager.ConnectivityReachable)
+                throw new TimeoutException("The network is not reachable");
+
             if (await request.Send() != WebResult.Success)
                 throw request.TimedOut ? new TimeoutException(request.Error) : new IOException(request.Error);
 

@@ -147,7 +147,9 @@ public sealed class GameEventResourceManager : IGameEventResourceManager, ISpeci
         }
     }
 
-    public bool IsLoading(string screenName, string prevScreenName) => IsAnyPackLoading;
+    /// <summary>Downloads go on behind the screen that follows, because a slow server must not hold it up.</summary>
+    public bool IsLoading(string screenName, string prevScreenName) =>
+        _packsDict.Values.Any(pack => pack.IsLoading && !NeedsDownload(pack));
 
     public bool HasFailed() => _failedToLoad;
 
@@ -176,6 +178,9 @@ public sealed class GameEventResourceManager : IGameEventResourceManager, ISpeci
         return _bundleNamesForEvent[resourceId] =
             [.. _bundleInfoProvider.GetBundleNamesFor(name => name.StartsWith(folder, StringComparison.Ordinal))];
     }
+
+    private bool NeedsDownload(GameEventResourcePack pack) =>
+        GetBundleNamesListFor(pack.EventResourceId).Exists(bundle => !_bundleManager.IsBundleLoadedAnywhere(bundle));
 
     private async Task ReloadGuardedAsync(GameEventResourcePack pack)
     {

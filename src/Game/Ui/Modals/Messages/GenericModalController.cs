@@ -32,6 +32,14 @@ public sealed class GenericModalController : BaseModalsController<IGenericModalV
     /// <summary>Marks OK as an action that loses something. Call it after the setup.</summary>
     public void WarnOfLoss(string actionTextId) => DoWhenReady(() => View!.WarnOfLoss(actionTextId));
 
+    /// <summary>Shows a message about a failed download, whose only button repeats it.</summary>
+    public void SetupWithRetry(string title, string description, Action retry)
+    {
+        _autocloseOnOk = true;
+        Setup(title, description, _ => retry(), GenericStatusButtonTypes.ButtonTypeOkOnly);
+        DoWhenReady(() => View!.OfferRetry());
+    }
+
     protected override void OnShow()
     {
         base.OnShow();

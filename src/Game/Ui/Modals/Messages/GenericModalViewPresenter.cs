@@ -6,6 +6,8 @@ public sealed class GenericModalViewPresenter : MessageViewPresenter, IGenericMo
 {
     internal const string NewsIcon = "mail";
 
+    internal const string OfflineIcon = "cloud-off";
+
     private const string WarningIcon = "warning";
 
     public override void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes)
@@ -16,6 +18,8 @@ public sealed class GenericModalViewPresenter : MessageViewPresenter, IGenericMo
     }
 
     public void WarnOfLoss(string actionTextId) => Dress(WarningIcon, ButtonKind.Danger, actionTextId);
+
+    public void OfferRetry() => Dress(OfflineIcon, ButtonKind.Primary, "BETTER_TRY_NEXT_TIME");
 
     private void Dress(string icon, ButtonKind kind, string textId)
     {

@@ -4,5 +4,5 @@ namespace Tilewind.Ui.Modals.Messages;
 internal static class NoConnectionModalTemplate
 {
     public static SceneObject Build(UiBuilder ui) =>
-        MessageTemplate.Build<NoConnectionModalViewPresenter>(ui, "cloud-off");
+        MessageTemplate.Build<NoConnectionModalViewPresenter>(ui, GenericModalViewPresenter.OfflineIcon);
 }
