@@ -6,6 +6,7 @@ using Tilewind.Backend.Records;
 using Tilewind.Backend.Records.Chat;
 using Tilewind.Core;
 using Tilewind.Core.Serialization;
+using Tilewind.Meta.Social.Attachments;
 
 namespace Tilewind.Backend.BrainCloud;
 
@@ -42,10 +43,15 @@ internal sealed class ChatUploads(BrainCloudManager manager)
         _hearsCompletions = true;
     }
 
-    public async Task<BCFileUploadedResponse?> UploadFileAsync(string path) =>
-        await TryOnWorker(() => File.ReadAllBytes(path)) is { Length: > 0 } content
-            ? await UploadAsync("Upload file", NameOf(path, "_"), content)
-            : null;
+    /// <summary>Uploads a file. A large photo is scaled down.</summary>
+    public async Task<BCFileUploadedResponse?> UploadFileAsync(string path)
+    {
+        if (await TryOnWorker(() => OutgoingPicture.Read(path)) is not { Content.Length: > 0 } file)
+            return null;
+
+        string name = NameOf(file.IsConverted ? Path.ChangeExtension(path, ".jpg") : path, "_");
+        return await UploadAsync("Upload file", name, file.Content);
+    }
 
     public async Task<BCFileUploadedResponse[]?> UploadWithCoverAsync(string path, RawPicture cover) =>
         await TryOnWorker(() => EncodeJpeg(cover)) is { } jpeg

@@ -1,93 +1,60 @@
 using System.IO.Compression;
 using Engine.Content;
-using StbImageSharp;
+using SkiaSharp;
 
 namespace Tilewind.Meta.Social.Attachments;
 
-/// <summary>Decodes the pictures and GIFs that players post, within limits. It may run on any thread.</summary>
+/// <summary>Decodes the pictures and GIFs that players post, within bounded memory. It may run on any thread.</summary>
 public static class AttachmentDecoder
 {
-    private const int LargestSide = 4096;
-    private const long LargestGifBytes = 64 << 20;
-    private const int MostFrames = 1000;
+    private const int MostFrames = 300;
+
+    /// <summary>The memory of all frames of an animation before they are packed.</summary>
+    private const int MostAnimationBytes = 128 << 20;
+
     private const int ShortestDelayMilliseconds = 20;
     private const float DefaultDelaySeconds = 0.1f;
 
-    /// <summary>Null for a file that is damaged, cut off, too large, or neither PNG, JPEG nor GIF.</summary>
-    /// <param name="keptSide">Larger pictures are halved until they fit.</param>
+    /// <summary>Null for a file that is damaged, cut off, or neither PNG, JPEG nor GIF.</summary>
+    /// <param name="keptSide">Larger pictures are scaled down to it. A long animation is made smaller still.</param>
     public static List<DecodedFrame>? Decode(byte[] file, int keptSide, bool isAnimated = true)
     {
-        if (file is not ([0x89, (byte)'P', ..] or [0xff, 0xd8, ..] or [(byte)'G', (byte)'I', (byte)'F', ..]))
-            return null;
-
         try
         {
-            if (ImageInfo.FromStream(new PictureFileStream(file))
-                is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide } size)
+            using var reader = PictureReader.TryOpen(file);
+            if (reader is null)
                 return null;
 
-            int frames = file[0] == 'G' ? CountGifFrames(file) : 1;
-            if (frames is 0 or > MostFrames || 4L * size.Width * size.Height * frames > LargestGifBytes)
-                return null;
+            if (reader.FrameCount == 1 || !isAnimated)
+                return reader.Read(keptSide) is { } still ? [ToFrame(still, 0)] : null;
 
-            if (frames == 1 || !isAnimated)
-                return [ToFrame(ImageResult.FromStream(new PictureFileStream(file), ColorComponents.RedGreenBlueAlpha), 0, keptSide)];
-
-            List<DecodedFrame> decoded = [];
-            foreach (var frame in ImageResult.AnimatedGifFramesFromStream(
-                new PictureFileStream(file), ColorComponents.RedGreenBlueAlpha).Take(frames))
-                decoded.Add(ToFrame(frame, frame.DelayInMs, keptSide));
-
-            return decoded.Count > 0 ? decoded : null;
+            int frameCount = Math.Min(reader.FrameCount, MostFrames);
+            int side = Math.Min(keptSide, (int)Math.Sqrt(MostAnimationBytes / 4 / frameCount));
+            return [.. reader.ReadFrames(side, MostFrames).Select(static frame => ToFrame(frame.Frame, frame.Milliseconds))];
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            // The decoder throws plain exceptions for damaged files.
+            // The file comes from a stranger, so it may be anything.
             return null;
         }
     }
 
-    /// <summary>Walks the blocks without decoding them; 0 for a file that ends before its trailer.</summary>
-    private static int CountGifFrames(byte[] file)
+    /// <remarks>The pixels are kept packed: those of a GIF would fill many megabytes.</remarks>
+    private static DecodedFrame ToFrame(SKBitmap picture, int delayMilliseconds)
     {
-        const int headerSize = 13;
-        const int descriptorSize = 10;
-        int frames = 0;
-        for (int at = headerSize + PaletteSize(file[10]); at < file.Length; at++)
-        {
-            if (file[at] == ';')
-                return frames;
-
-            if (file[at] == '!')
-                at += 2;
-            else if (file[at] == ',' && at + descriptorSize < file.Length)
-                (frames, at) = (frames + 1, at + descriptorSize + PaletteSize(file[at + descriptorSize - 1]) + 1);
-            else
-                return 0;
-
-            while (at < file.Length && file[at] > 0)
-                at += file[at] + 1;
-        }
-
-        return 0;
-
-        static int PaletteSize(byte flags) => flags < 0x80 ? 0 : 3 * (2 << (flags & 7));
-    }
-
-    /// <remarks>The pixels are kept packed: those of a GIF would fill several megabytes.</remarks>
-    private static DecodedFrame ToFrame(ImageResult image, int delayMilliseconds, int keptSide)
-    {
-        PagePixels pixels = PagePixels.From(image.Width, image.Height, image.Data);
-        while (Math.Max(pixels.Width, pixels.Height) > keptSide)
-        {
-            using PagePixels large = pixels;
-            pixels = large.Halve();
-        }
-
-        using PagePixels kept = pixels;
-        byte[] packed = kept.Pack(CompressionLevel.Fastest);
-        var page = new PicturePage("attachment", kept.Width, kept.Height, atHalfSize => PagePixels.Unpack(packed, atHalfSize));
+        using SKBitmap read = picture;
+        using PagePixels pixels = PagePixels.From(read.Width, read.Height, ToStraightRgba(read));
+        byte[] packed = pixels.Pack(CompressionLevel.Fastest);
+        var page = new PicturePage("attachment", read.Width, read.Height, atHalfSize => PagePixels.Unpack(packed, atHalfSize));
         float seconds = delayMilliseconds < ShortestDelayMilliseconds ? DefaultDelaySeconds : delayMilliseconds / 1000f;
         return new DecodedFrame(new Sprite(page.Name, page, new Rect(0, 0, page.Width, page.Height)), seconds);
+    }
+
+    private static byte[] ToStraightRgba(SKBitmap picture)
+    {
+        using var straight = new SKBitmap(picture.Info.WithAlphaType(SKAlphaType.Unpremul));
+        using SKPixmap pixels = picture.PeekPixels();
+        pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
+        return straight.Bytes;
     }
 }
