@@ -12,6 +12,8 @@ using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Video;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -158,6 +160,22 @@ public class TeamChatJourneys
         journey.WaitUntil(static () => Sight.Find<TeamChatView>() is null, "the chat makes way");
         journey.WaitFor("ActionButton");
         journey.Tap("CloseButton");
+
+        journey.WaitForChat();
+    }
+
+    [Fact]
+    public void Closing_the_list_of_challenges_returns_to_the_chat()
+    {
+        const int quizLevel = 40;
+        using var journey = new Journey(new JourneyStart { LevelsWon = quizLevel });
+        journey.Resolve<IAccountManager>().SetChallengesState(true);
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+
+        journey.Tap("Actions/Trivia");
+        journey.WaitForModal(ModalsType.ChallengeModal);
+        journey.Tap("ChallengeModal/CloseButton");
 
         journey.WaitForChat();
     }

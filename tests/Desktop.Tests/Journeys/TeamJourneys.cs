@@ -1,5 +1,6 @@
 using Engine.Devices;
 using Engine.Input;
+using Engine.Testing;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Tilewind.Backend.Chat;
@@ -52,6 +53,26 @@ public class TeamJourneys
         journey.OpenTeamScreen();
         journey.WaitForChat();
         Assert.Contains(Messages(journey), static message => message.Text?.StartsWith("Hello <size") == true);
+    }
+
+    [Fact]
+    public void A_look_at_a_team_leaves_the_list_where_it_was()
+    {
+        using Journey journey = TeamStage.Open();
+        journey.Tap("SearchTab");
+        journey.Type("SearchPage/Query", "s");
+        journey.Tap("Find");
+        journey.WaitUntil(static () => Sight.FindAll<TeamPublicInfoView>().Any(), "teams are found");
+        var list = Sight.Named("SearchPage").First().SceneObject.GetInChildren<UiScrollView>()!;
+        journey.Drag("SearchPage/Teams", new(0, 400));
+        journey.Run(2);
+        float offset = list.Content!.AnchoredPosition.Y;
+        Assert.True(offset > 100);
+
+        journey.TapAt(TestStage.MiddleOf(list.Transform));
+        journey.Tap("TeamInfoView/CloseButton");
+        journey.Run(1);
+        Assert.Equal(offset, list.Content.AnchoredPosition.Y);
     }
 
     [Fact]
@@ -218,7 +239,7 @@ public class TeamJourneys
     public void A_GIF_is_decoded_only_if_it_is_whole_and_within_the_limits()
     {
         byte[] huge = [.. s_gif];
-        huge[7] = 0x20;
+        (huge[7], huge[9]) = (0xf0, 0xf0);
 
         Assert.Equal([0.1f, 0.1f], AttachmentDecoder.Decode(s_gif, 1024)!.Select(static frame => frame.Seconds));
         Assert.Null(AttachmentDecoder.Decode(s_gif[..^4], 1024));

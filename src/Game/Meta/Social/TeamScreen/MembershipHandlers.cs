@@ -73,7 +73,12 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             QzvDebug.LogError(LogCat.Social, "Trying to show own team but it not set, can't show");
     }
 
-    public void CloseTeamInfoHandler() => screen.RefreshTeamState();
+    /// <summary>The teams that the player was looking through stay as they were.</summary>
+    public void CloseTeamInfoHandler()
+    {
+        if (_socialManager.CurrentTeam is not null || !screen._browseTeamView.SceneObject.ActiveSelf)
+            screen.RefreshTeamState();
+    }
 
     public void JoinTeamButtonHandler(TeamPublicInfo team, Transform button) =>
         Run(done => _socialManager.JoinTeam(team.Id, done), screen.SubscribeChatConnect, button);

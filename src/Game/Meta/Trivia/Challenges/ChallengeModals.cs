@@ -31,13 +31,13 @@ public sealed class ChallengeModals(IContext context, ChallengeTriviaManager man
 
     /// <summary>Opens the list, or the intro before the first challenge is earned. Returns false if nothing opens.</summary>
     /// <param name="floatingTextAnchor">Where the player is told that the list needs a connection.</param>
-    /// <param name="onIntroCancelled">Runs if the intro closes without leading to a level.</param>
-    public bool TryShowChallengeTriviaModal(Transform floatingTextAnchor, ShowMode showMode, Action? onIntroCancelled)
+    /// <param name="onClosed">Runs if the player closes what opened, unless that has led elsewhere.</param>
+    public bool TryShowChallengeTriviaModal(Transform floatingTextAnchor, ShowMode showMode, Action? onClosed)
     {
         if (!manager.ChallengesEnabled)
-            ShowIntroModal(showMode, onIntroCancelled);
+            ShowIntroModal(showMode, onClosed);
         else if (IsOnline)
-            ShowChallengesModal(showMode);
+            ShowChallengesModal(showMode, onClosed);
         else
             _overlayDialogManager.ShowFloatingText(floatingTextAnchor, "OFFLINE_CONNECTION_PROBLEM");
 
@@ -50,10 +50,11 @@ public sealed class ChallengeModals(IContext context, ChallengeTriviaManager man
             ShowChallengesModal(ShowMode.Delayed);
     }
 
-    public void ShowChallengesModal(ShowMode showMode)
+    /// <param name="onClosed">Runs if the player closes the list, but not if it leads elsewhere.</param>
+    public void ShowChallengesModal(ShowMode showMode, Action? onClosed = null)
     {
         var modal = _modalsBuilder.CreateModalView<ChallengeModalController>(ModalsType.ChallengeModal)!;
-        modal.SetupActiveGames();
+        modal.SetupActiveGames(onClosed);
         modal.ShowModal(showMode);
     }
 

@@ -82,7 +82,7 @@ public sealed class ZozaHud : GenericHudComponent
     protected override void ButtonAction()
     {
         HudTaps.Log(DauInteractions.TapOnHud.Zoza);
-        _challengeTriviaManager.Modals.TryShowChallengeTriviaModal(FloatingTextAnchor, ShowMode.Delayed, onIntroCancelled: null);
+        _challengeTriviaManager.Modals.TryShowChallengeTriviaModal(FloatingTextAnchor, ShowMode.Delayed, onClosed: null);
     }
 
     protected override void StartHighlight(int delta)

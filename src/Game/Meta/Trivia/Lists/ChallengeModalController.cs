@@ -31,6 +31,7 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     private bool _isOpen;
     private bool _waitingForInitialization;
     private bool _challengeSelected;
+    private bool _isClosedByPlayer;
 
     public override bool ShouldHideHud => true;
 
@@ -38,7 +39,8 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     public void SetupNewChallenges(IReadOnlyList<ChallengeInfo> players, Action<ChallengeInfo> onSelected, Action? onHide) =>
         (_newChallenges, _onSelected, _onHide) = (players, onSelected, onHide);
 
-    public void SetupActiveGames() => (_newChallenges, _onSelected, _onHide) = (null, null, null);
+    /// <param name="onClosed">Runs if the player closes the list, but not if it leads elsewhere.</param>
+    public void SetupActiveGames(Action? onClosed = null) => (_newChallenges, _onSelected, _onHide) = (null, null, onClosed);
 
     public override void DisposeContext()
     {
@@ -59,7 +61,7 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     {
         base.OnShow();
         Subscribe();
-        (_isOpen, _challengeSelected) = (true, false);
+        (_isOpen, _challengeSelected, _isClosedByPlayer) = (true, false, false);
         Init();
     }
 
@@ -68,6 +70,12 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
         base.OnHide();
         _isOpen = false;
         Unsubscribe();
+    }
+
+    protected override void OnCloseButtonClicked()
+    {
+        _isClosedByPlayer = true;
+        base.OnCloseButtonClicked();
     }
 
     protected override void OnPostHide()
@@ -81,7 +89,8 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
             [.. _activeChallenges.Where(static row => row.HasEndedEmpty).Select(static row => row.ChallengeUid)]);
         _activeChallenges.Clear();
 
-        Action? onHide = _challengeSelected ? null : _onHide;
+        bool isClosed = _newChallenges is null ? _isClosedByPlayer : !_challengeSelected;
+        Action? onHide = isClosed ? _onHide : null;
         (_onHide, _challengeSelected) = (null, false);
         onHide?.Invoke();
     }
