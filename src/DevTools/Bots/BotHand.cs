@@ -63,6 +63,23 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         journey.TapAt(place, times);
     }
 
+    public void Hold(Vector2 place, double seconds, Action? meanwhile = null)
+    {
+        Note($"hold {place:0} for {seconds:0.0} s");
+        journey.Hold(place, seconds, meanwhile);
+    }
+
+    /// <summary>Puts a finger down on one place, keeps it there, and only then drags it to another.</summary>
+    public void HoldAndDrag(Vector2 from, Vector2 to, double seconds)
+    {
+        Note($"hold {from:0} for {seconds:0.0} s, drag to {to:0}");
+        journey.Stage.Send(InputEvent.Press(from));
+        journey.Run(seconds);
+        journey.Stage.Send(InputEvent.Move(to));
+        journey.Stage.Step();
+        journey.Stage.Send(InputEvent.Release(to));
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         Note($"drag {from:0} {to:0}");
@@ -92,6 +109,13 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     {
         Note($"wait {time}");
         journey.MoveClock(time);
+    }
+
+    /// <summary>Minimises the window for that long.</summary>
+    public void Minimise(TimeSpan time)
+    {
+        Note($"minimise for {time}");
+        journey.Minimise(time);
     }
 
     public void Swap()

@@ -1,10 +1,19 @@
+using System.Numerics;
 using Engine.Devices;
 using Engine.Testing;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.Events;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Taps, drags, scrolls, types and presses keys at random; now and then it must get back to the map.</summary>
+/// <summary>Uses the game at random, with the haste and the clumsiness of real hands.</summary>
+/// <remarks>
+/// Now and then it must get back to the map. At the end of a round it starts the game again: a button of the map that comes
+/// back only then was lost.
+/// </remarks>
 internal sealed class Monkey
 {
     /// <summary>Each round starts from a fresh save, since the monkey may well erase its progress.</summary>
@@ -13,6 +22,11 @@ internal sealed class Monkey
     private const int FramesBetweenReturns = 1600;
     private const int LongestBreakHours = 48;
     private const double LongestPauseSeconds = 0.6;
+    private const double LongestHoldSeconds = 3;
+    private const int LongestMinutesMinimised = 10;
+
+    /// <summary>A hasty player taps again this soon after the screen has changed.</summary>
+    private static readonly (double Shortest, double Longest) s_hasteSeconds = (0.1, 0.5);
 
     private static readonly int[] s_levelsWonByStage = [0, 12, 30, 55, 70];
 
@@ -44,7 +58,11 @@ internal sealed class Monkey
         int roundFrames = Math.Min(RoundFrames, frames / s_levelsWonByStage.Length);
         for (int round = 0; round < frames / roundFrames; round++)
         {
-            JourneyStart start = StartOf(seed + round) with { ReportError = findings.Report };
+            JourneyStart start = StartOf(seed + round) with
+            {
+                ReportError = findings.Report,
+                Watcher = new LockupWatch(findings),
+            };
             findings.Place = $"seed {start.Seed}, {start.LevelsWon} levels won, {start.Date.DayOfWeek}";
             using var journey = new Journey(start);
 
@@ -53,6 +71,8 @@ internal sealed class Monkey
             var monkey = new Monkey(journey, start.Seed, findings);
             for (int left = roundFrames; left > 0; left -= FramesBetweenReturns)
                 findings.Guard(journey, () => monkey.RompAndReturn(Math.Min(left, FramesBetweenReturns)));
+
+            findings.Guard(journey, () => monkey.LookForLostButtons(findings));
         }
     }
 
@@ -73,6 +93,10 @@ internal sealed class Monkey
         };
     }
 
+    /// <summary>The top modal or, without one, the screen.</summary>
+    private object? CurrentView =>
+        (object?)Sight.Find<ModalsManager>()?.CurrentActiveModal ?? Sight.Find<ScreensManager>()?.GetCurrentController();
+
     private void RompAndReturn(int frames)
     {
         // Events and offers end at any moment, also under an open modal.
@@ -85,12 +109,41 @@ internal sealed class Monkey
                 _hand.Wait(TimeSpan.FromHours(_random.Next(LongestBreakHours)));
             }
 
+            object? view = CurrentView;
             Act();
+            if (CurrentView != view && _random.Next(2) == 0)
+                TapInHaste();
+
             _journey.Run(_random.NextDouble() * _random.NextDouble() * LongestPauseSeconds);
         }
 
         _wayfinder.WinsLevels = _random.Next(3) > 0;
         _wayfinder.ReachMap();
+    }
+
+    private void LookForLostButtons(BotFindings findings)
+    {
+        HashSet<string> before = ListButtons();
+        _journey.Restart();
+        _wayfinder.ReachMap();
+        List<string> lost = [.. ListButtons().Except(before)];
+        if (lost.Count > 0)
+            findings.Report($"Buttons came back only with a restart: {string.Join(", ", lost)}");
+    }
+
+    /// <summary>Names the buttons of the bars. Those beside the scene count as one, since events come and go.</summary>
+    private static HashSet<string> ListButtons() =>
+    [
+        .. Sight.Controls()
+            .Where(static control => control.SceneObject.GetInParents<GameEventsHudController>() is null)
+            .Select(static control =>
+                control.SceneObject.GetInParents<GenericHudComponent>() is null ? BotHand.NameOf(control) : "side buttons"),
+    ];
+
+    private void TapInHaste()
+    {
+        _journey.Run(double.Lerp(s_hasteSeconds.Shortest, s_hasteSeconds.Longest, _random.NextDouble()));
+        _hand.Tap(PickTarget());
     }
 
     /// <summary>Prefers what has been tapped least, so that a long list does not use up the round.</summary>
@@ -129,14 +182,23 @@ internal sealed class Monkey
             case < 65:
                 _hand.Tap(PickTarget(), times: 2);
                 break;
-            case < 73:
+            case < 70:
                 _hand.TapAt(_hand.PickPlace());
+                break;
+            case < 74:
+                _hand.Hold(PickHoldPlace(), _random.NextDouble() * LongestHoldSeconds, _random.Next(3) == 0 ? Leave : null);
+                break;
+            case < 77:
+                _hand.HoldAndDrag(PickHoldPlace(), _hand.PickPlace(), _random.NextDouble() * LongestHoldSeconds);
                 break;
             case < 83:
                 _hand.Drag(_hand.PickPlace(), _hand.PickPlace());
                 break;
-            case < 88:
+            case < 87:
                 _hand.Scroll(_hand.PickPlace(), _random.Next(-10, 11));
+                break;
+            case < 88:
+                _hand.Minimise(TimeSpan.FromMinutes(_random.NextDouble() * LongestMinutesMinimised));
                 break;
             case < 94:
                 _hand.Type(_hand.Pick(s_texts)!);
@@ -146,4 +208,9 @@ internal sealed class Monkey
                 break;
         }
     }
+
+    private Vector2 PickHoldPlace() =>
+        _random.Next(2) == 0 && PickTarget() is { } target ? TestStage.MiddleOf(target.Transform) : _hand.PickPlace();
+
+    private void Leave() => _hand.Press(Key.Escape);
 }

@@ -284,7 +284,8 @@ internal sealed class Journey : IDisposable
 
     public bool Sees(string name) => Sight.Named(name).Any(Sight.IsOnScreen);
 
-    public bool CanTap(string name) => Sight.Named(name).Any(Sight.CanBeTapped);
+    /// <summary>Whether a tap on the named object would do something: it is uncovered and not switched off.</summary>
+    public bool CanTap(string name) => Sight.Named(name).Any(Sight.AnswersTap);
 
     /// <summary>Waits for the named object and returns the text of its first label.</summary>
     public string Read(string name)
@@ -308,6 +309,19 @@ internal sealed class Journey : IDisposable
             Stage.Tap(place);
             Step();
         }
+    }
+
+    /// <summary>Holds a finger still on a place. Whatever the screen does meanwhile, the finger lifts there.</summary>
+    /// <param name="place">In pixels from the lower left corner of the screen.</param>
+    /// <param name="seconds">How long the finger stays down.</param>
+    /// <param name="meanwhile">Runs halfway, such as a key that changes the screen.</param>
+    public void Hold(Vector2 place, double seconds, Action? meanwhile = null)
+    {
+        Stage.Send(InputEvent.Press(place));
+        Run(seconds / 2);
+        meanwhile?.Invoke();
+        Run(seconds / 2);
+        Stage.Send(InputEvent.Release(place));
     }
 
     public void Drag(string name, Vector2 way)
@@ -426,9 +440,11 @@ internal sealed class Journey : IDisposable
             return before is { } from && place is { } to && Vector2.Distance(from, to) < restingPixels;
         }
 
-        // A modal ignores taps while it opens.
+        // A modal ignores taps while it opens or turns a page.
         static bool IsReady(UiRect thing) =>
-            Sight.CanBeTapped(thing) && thing.SceneObject.GetInParents<ModalMotion>()?.HasTweens() != true;
+            Sight.CanBeTapped(thing)
+            && thing.SceneObject.GetInParents<ModalMotion>()?.HasTweens() != true
+            && !Sight.IsInLockedGroup(thing);
 
         string Describe() => things().FirstOrDefault() is not { } thing ? $"'{name}' exists"
             : Sight.TopAt(thing) is { } cover ? $"'{name}' can be tapped; on top lies {Sight.PathOf(cover.Transform)}"

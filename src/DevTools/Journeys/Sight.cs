@@ -46,7 +46,25 @@ internal static class Sight
         return graphic.Color.A <= 0;
     }
 
-    /// <summary>Whether a tap on the object's centre reaches it, or the control that it labels.</summary>
+    /// <summary>Whether the object lies in a part of the interface whose controls are switched off together.</summary>
+    public static bool IsInLockedGroup(UiRect thing)
+    {
+        for (Transform? above = thing; above is not null; above = above.Parent)
+        {
+            if (above.SceneObject.Get<UiGroup>() is { Interactable: false, Enabled: true })
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether a tap on the object's centre reaches it, and no control there is switched off.</summary>
+    public static bool AnswersTap(UiRect thing) =>
+        CanBeTapped(thing) && TopAt(thing)?.SceneObject.GetInParents<UiControl>() is not { AnswersTouches: false };
+
+    /// <summary>
+    /// Whether a tap on the object's centre reaches it, or the control that it labels. The control may be switched off.
+    /// </summary>
     public static bool CanBeTapped(UiRect thing)
     {
         if (!UiPointer.Enabled || !IsOnScreen(thing) || TopAt(thing) is not { } hit)
