@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Devices;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
@@ -42,6 +43,24 @@ public sealed class HudJourneys
         journey.Run(1);
 
         Assert.All(buttons, static button => Assert.Equal(1, button.Taps));
+    }
+
+    [Fact]
+    public void Holding_the_scene_while_a_score_lands_does_not_lose_the_buttons()
+    {
+        var monday = new DateTimeOffset(2024, 5, 6, 12, 0, 0, TimeSpan.Zero);
+        using var journey = new Journey(
+            new JourneyStart { LevelsWon = JourneyCompetitions.LevelsForCompetitions, Date = monday });
+        journey.WaitForSignIn();
+        journey.JoinCompetition(JourneyCompetitions.StarCup);
+        journey.WinLevels();
+        var hud = journey.Resolve<GenericHudManager>();
+        journey.WaitUntil(() => hud.IsBlockedByOther && hud.IsHudVisible && UiPointer.Enabled, "a score lands on its button");
+
+        journey.Hold(GameScreen.Size / 2, 0.6);
+        journey.ClosePopups();
+
+        Assert.True(journey.CanTap("MenuButton"));
     }
 
     [Fact]

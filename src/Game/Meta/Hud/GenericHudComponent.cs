@@ -95,6 +95,7 @@ public abstract class GenericHudComponent : QzvComponent
     private IScreensManager _screensManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
+    private IDisposable? _hudBlock;
     private bool _currencyAnimationInProcess;
 
     /// <summary>The player has cut the post-level effects short, so highlights end at once.</summary>
@@ -132,11 +133,8 @@ public abstract class GenericHudComponent : QzvComponent
 
     protected GenericHudManager GenericHudManager { get; private set; } = null!;
 
-    /// <summary>The currency whose flights highlight the button; empty for none.</summary>
+    /// <summary>The currency whose flights highlight the button, and block the HUD meanwhile; empty for none.</summary>
     protected virtual string CurrencyUid => "";
-
-    /// <summary>The name under which a highlight blocks the HUD; empty for no block.</summary>
-    protected virtual string HudBlockUid => "";
 
     /// <summary>True hides the button while the game is offline.</summary>
     protected abstract bool ConnectionDependent { get; }
@@ -370,7 +368,8 @@ public abstract class GenericHudComponent : QzvComponent
             RefreshVisibility();
         }
 
-        BlockHud(false);
+        _hudBlock?.Dispose();
+        _hudBlock = null;
     }
 
     protected override void OnDestroyed()
@@ -382,6 +381,7 @@ public abstract class GenericHudComponent : QzvComponent
         ForceHide(destroying: true);
         UnsubscribeLifetime();
         KillTweeners();
+        _hudBlock?.Dispose();
     }
 
     private void RefreshView()
@@ -436,12 +436,6 @@ public abstract class GenericHudComponent : QzvComponent
         _hudSlotsManager!.RefreshOnHide(this, hideType);
     }
 
-    private void BlockHud(bool block)
-    {
-        if (HudBlockUid is { Length: > 0 } blockUid)
-            GenericHudManager.BlockBy(blockUid, block);
-    }
-
     private void OnActionButtonClicked()
     {
         RefreshVisibility();
@@ -461,7 +455,7 @@ public abstract class GenericHudComponent : QzvComponent
             return;
 
         _currencyAnimationInProcess = true;
-        BlockHud(true);
+        _hudBlock ??= GenericHudManager.Block();
         CancelableTweeners.Add(Rx.Invoke(timeTillFirstLand, _ => OnFirstItemLanded(delta)));
     }
 

@@ -1,5 +1,6 @@
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
+using Tilewind.Core.Bus;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Debug;
@@ -20,15 +21,11 @@ namespace Tilewind.Meta.Hud;
 /// <summary>Owns the bars and side buttons over the maps, and alone decides whether they are visible.</summary>
 /// <remarks>
 /// Screens and modals only request a show or a hide; the last request of a frame is carried out in <see cref="OnFrame"/>. A show
-/// needs a map screen, no running transition and no modal that hides the HUD. While the HUD is locked or a named blocker is
-/// present the show is remembered, and replayed by the next <see cref="BlockHud"/> with false.
+/// needs a map screen, no running transition and no modal that hides the HUD. While the HUD is locked or somebody
+/// <see cref="Block">blocks</see> it the show is remembered, and replayed when the last of them ends.
 /// </remarks>
 public class GenericHudManager : QzvComponent, IContextReleasable
 {
-    public const string BlockByUpb = "BlockByUpb";
-    public const string BlockBySdb = "BlockBySdb";
-    public const string BlockByChallengeTrivia = "BlockByChallengeTrivia";
-
     private const int DebugGiftCoins = 100;
 
     private static readonly ScreenType[] s_screensWithHud = [ScreenType.EpisodeScreen, ScreenType.SideMapScreen];
@@ -60,7 +57,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
     internal SceneObject? _loadingViewContainer;
 
     private readonly List<Task> _hudIconsToPreloadTasks = [];
-    private readonly HashSet<string> _isBlockedBy = [];
+    private readonly HashSet<IDisposable> _blocks = [];
     private List<CustomHudManager> _customHudManagers = [];
     private IDebugHudPanel? _debugPanel;
     private ITutorialPlaybackController? _tutorialPlaybackController;
@@ -91,7 +88,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
 
     public bool IsHudVisible { get; set; }
 
-    public bool IsBlockedByOther => _isBlockedBy.Count > 0;
+    public bool IsBlockedByOther => _blocks.Count > 0;
 
     public bool IsLoadingElements => _customHudManagers.Exists(static manager => manager.IsLoading);
 
@@ -188,11 +185,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
             return;
 
         _hudBlocked = false;
-        if (!_showingWasBlocked)
-            return;
-
-        _showingWasBlocked = false;
-        TryToShow();
+        ShowIfDue();
     }
 
     public void BlockByIntro(bool locked)
@@ -203,13 +196,18 @@ public class GenericHudManager : QzvComponent, IContextReleasable
 
     public void ProgressionCheck() => BlockHud(IsLocked);
 
-    /// <summary>Adds or removes a named blocker. A blocker keeps a hidden HUD hidden; it neither hides nor shows it.</summary>
-    public void BlockBy(string blockUid, bool block)
+    /// <summary>Keeps a hidden HUD hidden until the returned handle is disposed. A visible HUD stays visible.</summary>
+    /// <remarks>The caller disposes the handle at the latest when it is destroyed. Disposing it again does nothing.</remarks>
+    public IDisposable Block()
     {
-        if (block)
-            _isBlockedBy.Add(blockUid);
-        else
-            _isBlockedBy.Remove(blockUid);
+        DisposableAction block = null!;
+        block = new DisposableAction(() =>
+        {
+            if (_blocks.Remove(block))
+                ShowIfDue();
+        });
+        _blocks.Add(block);
+        return block;
     }
 
     /// <summary>Shows or hides the bottom bar alone, leaving the state of the HUD as it is.</summary>
@@ -313,6 +311,16 @@ public class GenericHudManager : QzvComponent, IContextReleasable
         WalletTransactionController.MakeTransaction(
             new Transaction().AddTag(TransactionTag.Gift).SetDebug(true).Earn(WalletCurrencies.RegularCurrency, DebugGiftCoins));
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.Gift);
+    }
+
+    /// <summary>Replays a show that was asked for while the HUD was blocked.</summary>
+    private void ShowIfDue()
+    {
+        if (!_showingWasBlocked || _hudBlocked || IsBlockedByOther)
+            return;
+
+        _showingWasBlocked = false;
+        TryToShow();
     }
 
     private void InternalShowHud()

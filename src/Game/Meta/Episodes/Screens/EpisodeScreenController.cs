@@ -34,7 +34,6 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     /// <summary>Followed by a scene's uid, the key of the interaction that records that its intro was seen.</summary>
     public const string IntroName = "intro_";
 
-    private const string ConstructionBlock = "Construction";
     private const string ReplayHolder = "Replay";
     private const string FallbackMusicId = "Main";
 
@@ -51,6 +50,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     private TimeManager _timeManager = null!;
     private IGenericModalsBlocker _genericModalsBlocker = null!;
     private SceneCompletion? _completion;
+    private IDisposable? _constructionBlock;
     private CancellationTokenSource _showing = new();
     private bool _isLoadingModalShown;
     private bool _loadingModalClosed;
@@ -190,6 +190,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     {
         base.OnHide();
         EndShowing();
+        _genericHudManager.BlockByIntro(false);
         _isLoadingModalShown = _loadingModalClosed = false;
     }
 
@@ -306,7 +307,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
         view.StartShowConstructionView();
         SkipAutoPopups = true;
         Mode = EpisodeScreenMode.Construction;
-        _genericHudManager.BlockBy(ConstructionBlock, true);
+        _constructionBlock ??= _genericHudManager.Block();
         _genericHudManager.TryToHide(ignoreForceShowing: true);
         if (withDelay && !_completion!.IsSceneCompleted)
         {
@@ -335,15 +336,21 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
     private Task HideConstructionViewAsync()
     {
-        _genericHudManager.BlockBy(ConstructionBlock, false);
+        EndConstructionBlock();
         return View!.HideConstruction();
+    }
+
+    private void EndConstructionBlock()
+    {
+        _constructionBlock?.Dispose();
+        _constructionBlock = null;
     }
 
     private void OnConstructionHide() => ReturnToHud().ForgetInFlow();
 
     private async Task ReturnToHud()
     {
-        _genericHudManager.BlockBy(ConstructionBlock, false);
+        EndConstructionBlock();
         if (Mode is EpisodeScreenMode.AutoTask or EpisodeScreenMode.SceneCompletion)
             return;
 
@@ -583,7 +590,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
         _currentTasks.Clear();
         _completion.Unsubscribe();
         _completion = null;
-        _genericHudManager.BlockBy(ConstructionBlock, false);
+        EndConstructionBlock();
 
         FlowEndedEvent -= OnFlowEnded;
         _genericHudManager.HudShown -= OnHudShown;

@@ -103,8 +103,6 @@ public sealed class CompetitionEventsHud : GenericHudComponent
 
     protected override string CurrencyUid => InventoryItems.CompetitionGameEventScore;
 
-    protected override string HudBlockUid => _gameEvent?.Uid ?? "";
-
     protected override bool ShouldBeShown =>
         GetCurrentScreenType() is ScreenType.EpisodeScreen or ScreenType.SideMapScreen
         && FindEvent() is { } gameEvent

@@ -86,8 +86,6 @@ public sealed class RaceEventHud : GenericHudComponent
     protected override string CurrencyUid =>
         _raceEvent is { IsLaunched: true } race ? InventoryItems.GetRaceEventStageCurrency(race.GetRaceStageUid()) : "";
 
-    protected override string HudBlockUid => _raceEventUid;
-
     protected override bool ConnectionDependent => false;
 
     protected override INotifierStatus Notifier => _notifier;

@@ -24,8 +24,6 @@ public sealed class TeamEventHud : GenericHudComponent
 
     protected override string CurrencyUid => InventoryItems.GetTeamEventCurrency(_teamEventUid);
 
-    protected override string HudBlockUid => _teamEventUid;
-
     protected override bool ConnectionDependent => false;
 
     protected override INotifierStatus Notifier => NotificationManager.GetTeamCoopEventNotifier(_teamEventUid);

@@ -50,8 +50,6 @@ public sealed class ZozaHud : GenericHudComponent
 
     protected override string CurrencyUid => InventoryItems.ChallengeTriviaScore;
 
-    protected override string HudBlockUid => GenericHudManager.BlockByChallengeTrivia;
-
     protected override bool ConnectionDependent => true;
 
     protected override INotifierStatus Notifier => NotificationManager.GetTriviaChallengeNotifier();

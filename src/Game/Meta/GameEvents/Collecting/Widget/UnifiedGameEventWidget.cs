@@ -81,6 +81,7 @@ public class UnifiedGameEventWidget : QzvComponent
     private ICoroutineExecutor _routineExecutor = null!;
     private GameEventBase? _currentGameEvent;
     private Routine? _animation;
+    private IDisposable? _hudBlock;
 
     /// <summary>True from the start of a score's flight to the end of the animation that follows it.</summary>
     private bool _isAnimating;
@@ -282,6 +283,7 @@ public class UnifiedGameEventWidget : QzvComponent
             return;
 
         Unsubscribe();
+        EndHudBlock();
         _routineExecutor.StopCoroutine(_animation);
         _cancelableTweens.ForEach(static tween => tween.Stop());
         _currentGameEvent = null;
@@ -338,7 +340,7 @@ public class UnifiedGameEventWidget : QzvComponent
         _isAnimating = true;
         SceneObject.SetActive(true);
         ModalsBlocker.StartBlocking(ModalBlock, _scoreBar.MaxSeconds);
-        GenericHudManager.BlockBy(GenericHudManager.BlockByUpb, block: true);
+        _hudBlock ??= GenericHudManager.Block();
         _cancelableTweens.Add(Rx.Invoke(_canceled ? 0 : secondsTillLanding, _ => StartAnimation()));
     }
 
@@ -379,7 +381,7 @@ public class UnifiedGameEventWidget : QzvComponent
     {
         (_isAnimating, _animation) = (false, null);
         _rewardController.SetAnimationActiveFlag(false);
-        GenericHudManager.BlockBy(GenericHudManager.BlockByUpb, block: false);
+        EndHudBlock();
         ModalsBlocker.StopBlocking(ModalBlock);
         _cancelableTweens.Clear();
         _currentGameEvent?.ClearLastAddedScoreToShow();
@@ -387,6 +389,12 @@ public class UnifiedGameEventWidget : QzvComponent
 
         // A modal that closed during the animation could not bring the HUD back.
         GenericHudManager.TryToShow();
+    }
+
+    private void EndHudBlock()
+    {
+        _hudBlock?.Dispose();
+        _hudBlock = null;
     }
 
     private IEnumerator RewardInClouds(IGameEventWithMilestones gameEvent, IGameEventMilestone milestone, int index, bool isLast)
@@ -487,6 +495,7 @@ public class UnifiedGameEventWidget : QzvComponent
         if (!_isAnimating)
             return;
 
+        EndHudBlock();
         _routineExecutor.StopCoroutine(_animation);
         _cancelableTweens.ForEach(static tween => tween.Stop());
         _rewardController.ResetImageState();
