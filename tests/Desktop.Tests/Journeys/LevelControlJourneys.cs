@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Testing;
 using Tilewind.DevTools.Journeys;
@@ -94,17 +96,26 @@ public class LevelControlJourneys
     }
 
     [Fact]
-    public void Nothing_offers_to_skip_while_a_goal_still_shows_a_number()
+    public void Only_a_tap_on_the_hint_skips_the_finale_and_no_goal_shows_a_number_then()
     {
         using var journey = new Journey();
         journey.OpenLevel();
         GameController board = journey.WaitForBoard();
         board.GoalsSystem.RemoveRemainingGoalsExceptScore();
         journey.Swap();
+        Vector2 middle = GameScreen.Size / 2;
+        for (int i = 0; i < 10; i++)
+        {
+            journey.Stage.Drag(middle, middle + new Vector2(110, 0));
+            journey.Run(0.15);
+        }
 
         journey.WaitFor("LEVEL_TAP_TO_SKIP");
-
         Assert.All(Sight.FindAll<GoalResourceItem>(), static goal => Assert.Equal("", goal._amount.Text));
+        Assert.False(board.IsLevelEnded);
+
+        journey.Tap("LEVEL_TAP_TO_SKIP");
+        journey.WaitUntil(() => board.IsLevelEnded, "the finale is skipped", seconds: 1);
     }
 
     private static void ShowStartModal(Journey journey, string levelUid)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 
@@ -104,17 +105,20 @@ public class BoardTouchTests
     }
 
     [Fact]
-    public void Touches_after_a_win_skip_the_bonus_time()
+    public void A_touch_that_begins_while_a_move_plays_is_ignored_to_its_end()
     {
-        using var play = new PlayStage(greens: 3);
-        int skips = 0;
-        play.Input.BonusTimeSkipEvent += () => skips++;
-        play.Drag(new(2, 2), new(3, 2));
-        Assert.True(play.Stage.StepUntil(() => play.Game.HasWon));
+        using var play = new PlayStage(rows: ["23423", "34234", "11-14", "42342", "23423"]);
+        play.Touch(new(2, 2));
+        play.Touch(new(2, 2));
+        play.Stage.Send(InputEvent.Press(play.PlaceOf(new(2, 0))));
+        play.PlayOut();
+        string[] before = play.Rows();
 
-        play.Touch(new(1, 1));
-        skips = 0;
-        play.Touch(new(1, 1));
-        Assert.Equal(1, skips);
+        play.Stage.Run(0.2);
+        play.Stage.Send(InputEvent.Release(play.PlaceOf(new(2, 0))));
+        play.PlayOut();
+
+        Assert.Equal(before, play.Rows());
+        Assert.Equal(PlayStage.TurnsLimit - 1, play.Game.RemainingMoves);
     }
 }

@@ -112,6 +112,13 @@ internal sealed class PlayStage : IDisposable
         Bar.Press(handler);
     }
 
+    /// <summary>Returns the middle of a cell in screen pixels.</summary>
+    public Vector2 PlaceOf(Vector2 cell)
+    {
+        var grid = (UiRect)Get<IGridController>().Transform;
+        return grid.ToScreen(grid.Rect.Min + Get<IGridController>().ToLocalPosition(cell));
+    }
+
     public void PlayOut() =>
         Assert.True(Stage.StepUntil(() => !Game.IsInputLocked || Outcome is not null, 3000), _board.Player.Describe());
 
@@ -120,12 +127,6 @@ internal sealed class PlayStage : IDisposable
         _board.Close();
         Stage.Dispose();
         _content.Dispose();
-    }
-
-    private Vector2 PlaceOf(Vector2 cell)
-    {
-        var grid = (UiRect)Get<IGridController>().Transform;
-        return grid.ToScreen(grid.Rect.Min + Get<IGridController>().ToLocalPosition(cell));
     }
 
     private void OnEnded(LevelEndedEvent message) => Outcome = message.LevelOutcome;

@@ -41,6 +41,7 @@ internal static class LevelCanvasTemplate
     private static readonly Vector2 s_board = new(0, 34);
     private static readonly Vector2 s_bottom = new(0, -760);
     private static readonly Vector2 s_help = new(0, -878);
+    private static readonly Vector2 s_skipHint = new(900, 180);
     private static readonly Vector2 s_bar = new(-33, 46);
     private static readonly Vector2 s_menu = new(-464, 46);
     private static readonly Vector2 s_meter = new(438, 46);
@@ -127,6 +128,7 @@ internal static class LevelCanvasTemplate
         return area.Add<LevelSkipper>(skipper =>
         {
             skipper._showSkipButton = area.Add<UiButton>();
+            skipper._skipButton = ui.TouchArea(title, s_skipHint).SceneObject.Add<UiButton>();
             skipper._skipTitle = title;
             skipper._animator = title.Add<Animator>();
         });

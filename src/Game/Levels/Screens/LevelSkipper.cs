@@ -11,7 +11,8 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Lets the player skip the animations after a win with two taps.</summary>
+/// <summary>Lets the player skip the animations after a win.</summary>
+/// <remarks>A tap anywhere only shows the hint. The hint itself skips, so that a hasty move never does.</remarks>
 public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable, IContextReleasable
 {
     private const string Tap = "Tap";
@@ -19,9 +20,13 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
     private const float FadeSeconds = 0.33f;
     private const float NotCounting = -1;
 
-    /// <summary>A full-screen button that catches the first tap.</summary>
+    /// <summary>A full-screen button that shows the hint.</summary>
     [Authored]
     internal UiButton _showSkipButton = null!;
+
+    /// <summary>The hint's own button.</summary>
+    [Authored]
+    internal UiButton _skipButton = null!;
 
     [Authored]
     internal SceneObject _skipTitle = null!;
@@ -43,7 +48,8 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         _fxRenderer = context.Resolve<FxRenderer>();
         _gridController = context.Resolve<IGridController>();
         _gameController = context.Resolve<GameController>();
-        _showSkipButton.ReplaceOnClick(OnSkipButton);
+        _showSkipButton.ReplaceOnClick(OnShownButton);
+        _skipButton.ReplaceOnClick(OnSkipButton);
         _skipTitle.SetActive(false);
         _eventDispatcher?.RemoveListener<LevelResultPredicted>(OnResultPredicted);
         _eventDispatcher = context.Resolve<IEventDispatcher>();
@@ -82,8 +88,6 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         _skipBlocked = false;
     }
 
-    public void TriggerTap() => _animator.SetTrigger(Tap);
-
     public void ShowSkipText()
     {
         _skipTitle.SetActive(true);
@@ -106,29 +110,21 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
             return;
 
         _showTimer -= FrameTime.Delta;
-        if (_showTimer > 0)
-            return;
-
-        _showSkipButton.ReplaceOnClick(OnShownButton);
-        HideTitle();
+        if (_showTimer <= 0)
+            HideTitle();
     }
 
     private void OnResultPredicted(LevelResultPredicted message)
     {
-        if (message.Arg0 != LevelOutcome.Win)
-            return;
-
-        _showSkipButton.ReplaceOnClick(OnShownButton);
-        SetCatchesTaps(true);
+        if (message.Arg0 == LevelOutcome.Win)
+            SetCatchesTaps(true);
     }
 
-    /// <summary>Handles the first tap, which shows that a second tap skips.</summary>
     private void OnShownButton()
     {
         if (!_gameController.GameEnded || !_gameController.HasWon)
             return;
 
-        _showSkipButton.ReplaceOnClick(OnSkipButton);
         _skipTitle.SetActive(true);
         _showTimer = KeepShownDuration;
         Enabled = true;
@@ -142,6 +138,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
             return;
         }
 
+        _animator.SetTrigger(Tap);
         ForbidToSkip();
         _gridController.OnSkip();
         _fxRenderer.Complete();

@@ -30,7 +30,8 @@ public sealed class BoardTouchInputController
     private Match3SimulationPlayer _match3SimulationPlayer = null!;
     private InputState _state = new();
     private Coords _lastTapCoords;
-    private bool _allowSkip;
+    /// <summary>Whether the current touch began on a free board. One that did not is ignored to its end.</summary>
+    private bool _isFollowed;
     private bool _initialized;
 
     public event Action<Coords> OnTileSelected
@@ -47,8 +48,6 @@ public sealed class BoardTouchInputController
     public event Action<Coords> OnTileTappedEvent = static _ => { };
 
     public event Action<Coords> OnEndTouchEvent = static _ => { };
-
-    public event Action BonusTimeSkipEvent = static () => { };
 
     private static float Now => (float)FrameTime.Now;
 
@@ -177,10 +176,7 @@ public sealed class BoardTouchInputController
             && !(_gameController.Grid is { } grid && _match3SimulationPlayer.IsPlayingSimulationFor(grid))
             && !_gameController.GameEnded;
         if (!isAllowed)
-        {
-            TriggerBonusTimeSkip();
             return;
-        }
 
         OnTileTappedEvent(coords);
         if (_gameController.IsInputLocked || coords == Coords.OutOfGrid)
@@ -190,15 +186,10 @@ public sealed class BoardTouchInputController
         _gameController.PlayerInputAsync(input).Forget();
     }
 
-    private void TriggerBonusTimeSkip()
-    {
-        if (_gameController is { GameEnded: true, HasWon: true, IsLevelEnded: false })
-            BonusTimeSkipEvent();
-    }
-
     private void OnTouchStarted(GestureEvent touch)
     {
-        if (_gameController.IsInputLocked)
+        _isFollowed = !_gameController.IsInputLocked;
+        if (!_isFollowed)
             return;
 
         _state.IsLongHold = false;
@@ -222,14 +213,8 @@ public sealed class BoardTouchInputController
 
     private void OnTouchHeld(GestureEvent touch)
     {
-        if (_gameController.IsInputLocked)
-        {
-            if (_allowSkip)
-                TriggerBonusTimeSkip();
-
-            _allowSkip = false;
+        if (_gameController.IsInputLocked || !_isFollowed)
             return;
-        }
 
         if (_state.Boost is { } boost)
         {
@@ -254,11 +239,8 @@ public sealed class BoardTouchInputController
 
     private void OnTouchEnded(GestureEvent touch)
     {
-        if (_gameController.IsInputLocked)
-        {
-            _allowSkip = true;
+        if (_gameController.IsInputLocked || !_isFollowed)
             return;
-        }
 
         if (_state.Boost is { } boost)
         {

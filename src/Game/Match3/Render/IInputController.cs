@@ -17,9 +17,6 @@ public interface IInputController
     /// <summary>Raised with the cell where the touch began.</summary>
     event Action<Coords> OnEndTouchEvent;
 
-    /// <summary>Raised when the player taps to skip bonus time.</summary>
-    event Action BonusTimeSkipEvent;
-
     void AutoDoubleTap(Coords coords);
 
     void AutoSwap(Coords first, Coords second);

@@ -5,11 +5,10 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
-using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Feedback;
 
-/// <summary>Announces bonus time once all goals are reached. A tap skips it.</summary>
+/// <summary>Announces bonus time once all goals are reached.</summary>
 public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
 {
     private const string BonusTimeMatch3PopupText = "BONUS_TIME_MATCH3_AWARD_TEXT";
@@ -17,7 +16,6 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
     private const int NearLossMoves = 3;
 
     private bool _hasCompletedAnimation;
-    private bool _isSkipped;
     private IOverlayEffect? _overlay;
     private Tween? _awardOverlayTweener;
     private Tween? _bonusOverlayTweener;
@@ -41,8 +39,6 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
         proxy.GoalPanel.SetAllGoalsFinished();
         proxy.GameController.IsBonusTime = true;
         proxy.GameController.LockInput(true);
-        proxy.InputController.BonusTimeSkipEvent -= OnSkip;
-        proxy.InputController.BonusTimeSkipEvent += OnSkip;
 
         _bonusOverlayTweener = Tweens.Delay(EndGameSettings.BonusAnimPreDelay, () =>
         {
@@ -59,7 +55,6 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
     {
         _bonusOverlayTweener?.Stop();
         _awardOverlayTweener?.Stop();
-        proxy.InputController.BonusTimeSkipEvent -= OnSkip;
         if (_overlay is null || _hasCompletedAnimation)
             return;
 
@@ -76,9 +71,6 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
         }
 
         _overlay = overlay;
-        if (_isSkipped)
-            overlay.TriggerHide();
-
         overlay.SetTitle(titleId);
         AudioProxy.PlaySound("BonusTimePopup");
         overlay.AnimationCompleted += OnAnimationCompleted;
@@ -95,24 +87,5 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
         _overlay!.AnimationCompleted -= OnAnimationCompleted;
         _overlay.StopAndClear();
         _hasCompletedAnimation = true;
-
-        if (_isSkipped)
-            _proxy.GameController.SimulationEnded();
-    }
-
-    private void OnSkip()
-    {
-        _proxy.LevelSkipper.TriggerTap();
-        _proxy.Vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
-        _proxy.InputController.BonusTimeSkipEvent -= OnSkip;
-
-        if (_hasCompletedAnimation)
-        {
-            _proxy.GameController.SimulationEnded();
-            return;
-        }
-
-        _isSkipped = true;
-        _overlay?.TriggerHide();
     }
 }
