@@ -37,6 +37,9 @@ public sealed class GameController
     private PendingBoosters? _pendingBoosters;
     private bool _isShuffleFailed;
 
+    /// <summary>The moves with which the attempt began, gifts included.</summary>
+    private int _startingMoves;
+
     /// <summary>Raised with the new state.</summary>
     public event Action<bool>? InputLocked;
 
@@ -142,6 +145,7 @@ public sealed class GameController
             TellRemainingMoves();
 
         int extraMoves = TakeExtraMoves();
+        _startingMoves = RemainingMoves;
         _match3SimulationPlayer.RunInitializeBoardProcess(grid, level, RemainingMoves, onEventsManagersSetup);
         _characterAnimator.Lock(false);
         _characterAnimator.SetCurrentIdleAnim(Match3CharacterAnim.Idle);
@@ -257,23 +261,32 @@ public sealed class GameController
         return RemainingMoves < 1 ? LevelOutcome.OutOfMoves : LevelOutcome.Exit;
     }
 
-    /// <summary>Adds moves and resumes play. Returns false, adding nothing, if any moves were left.</summary>
+    /// <summary>Adds moves, and resumes play if it has ended.</summary>
+    /// <returns>False, with no moves added, if play had ended with moves left.</returns>
     public bool AddExtraMoves(int quantity)
     {
         if (quantity < 1)
             return false;
 
-        GameEnded = false;
-        LockInput(false);
-        bool isOutOfMoves = RemainingMoves < 1;
-        if (isOutOfMoves)
+        bool areAdded = !GameEnded || RemainingMoves < 1;
+        if (areAdded)
         {
             RemainingMoves += quantity;
             ExtraMovesAdded += quantity;
         }
 
+        if (GameEnded)
+        {
+            GameEnded = false;
+            LockInput(false);
+        }
+        else
+        {
+            _startingMoves += quantity;
+        }
+
         TellRemainingMoves();
-        return isOutOfMoves;
+        return areAdded;
     }
 
     public bool AreTilesAllowedToSwap(Coords firstCoords, Coords secondCoords) =>
@@ -347,13 +360,9 @@ public sealed class GameController
             PredictWin();
     }
 
-    private bool IsFirstMove(bool wereBoostersUsed)
-    {
-        int turnsLimit = Level!.TurnsLimit;
-        return BoostersUsed
-            ? !wereBoostersUsed && RemainingMoves == turnsLimit
-            : RemainingMoves == turnsLimit - 1;
-    }
+    private bool IsFirstMove(bool wereBoostersUsed) => BoostersUsed
+        ? !wereBoostersUsed && RemainingMoves == _startingMoves
+        : RemainingMoves == _startingMoves - 1;
 
     private void PredictWin()
     {

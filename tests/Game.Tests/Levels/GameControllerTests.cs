@@ -68,7 +68,8 @@ public class GameControllerTests
         using var play = new PlayStage(extraMoves: 3, turnsLimit: 1);
         Assert.Equal((4, 3), (play.Game.RemainingMoves, play.Game.ExtraMovesAdded));
         Assert.False(play.Inventory.HasBooster("extra_move"));
-        Assert.False(play.Game.AddExtraMoves(5));
+        Assert.True(play.Game.AddExtraMoves(2));
+        Assert.Equal((6, 5), (play.Game.RemainingMoves, play.Game.ExtraMovesAdded));
 
         play.Game.DebugSetOneMoveLeft();
         play.Drag(new(2, 2), new(3, 2));

@@ -104,8 +104,17 @@ public partial class LevelController
     {
         AudioProxy.PlaySound("Trade");
         int movesBefore = GameController.RemainingMoves;
+        bool wasOver = GameController.GameEnded;
         if (GameController.AddExtraMoves(moves))
             TurnsPanel.AnimateNewMoves(moves, movesBefore, hasHaptics: true);
+
+        // A gift at the start of a level makes it longer, not easier.
+        if (!wasOver)
+        {
+            _startingMoves += moves;
+            _currentMoves = GameController.RemainingMoves;
+            return;
+        }
 
         AssistParams.AimAtWinningLevel = true;
         _progressAchievedWhenMovesBought ??= GoalsSystem!.ProgressAchieved;
