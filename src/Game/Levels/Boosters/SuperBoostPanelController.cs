@@ -399,7 +399,10 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
             if (progress >= 1)
                 _vibrations.PlayHaptic(ImpactPreset.LightImpact, allowMultiple: false);
         });
-        _progressBarAnimator.SafeSetTrigger(PlayReceive);
+
+        // A full meter shows that it is ready until it is used.
+        if (_prevAllowedToUse != true)
+            _progressBarAnimator.SafeSetTrigger(PlayReceive);
     }
 
     private void OnProgressReset() =>
