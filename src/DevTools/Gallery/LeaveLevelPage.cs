@@ -3,6 +3,7 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Ending;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
@@ -15,6 +16,15 @@ namespace Tilewind.DevTools.Gallery;
 /// <summary>The menu in a level, or its warning for a player who loses a lot by leaving.</summary>
 internal static class LeaveLevelPage
 {
+    private static readonly OutOfMovesContentData s_losses = new()
+    {
+        IsRaceEventStreakBroken = true,
+        CompetitionStreakLost = 3,
+        SdbLost = true,
+        RoyaleEventStreakScore = 4,
+        SweepstakesEventScoreLost = 25,
+    };
+
     [GalleryPage("level-menu", false, false)]
     [GalleryPage("level-leave", true, false)]
     [GalleryPage("level-leave-events", true, true)]
@@ -27,10 +37,7 @@ internal static class LeaveLevelPage
             MakeServices(),
             shouldShowLifeLose: true,
             isInfiniteLives: false,
-            isRaceEventStreakBroken: losesEvents,
-            isDoubleScoreStreakBroken: losesEvents,
-            isButlerStreakBroken: false,
-            highestMultiplierScoreBroken: 2,
+            losesEvents ? s_losses : new OutOfMovesContentData(),
             new Level(),
             static () => { });
         menu.ShowExitMenu();

@@ -2,6 +2,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels;
+using Tilewind.Match3.Assist;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Effects;
@@ -60,6 +64,34 @@ public class LevelJourneys
         journey.WaitUntil(() => journey.Resolve<ILivesManager>().NumberOfLives == 5, "the life is back");
     }
 
+    [Fact]
+    public void A_full_streak_brings_two_moves_and_is_named_wherever_it_is_at_stake()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 40, Save = FillStreak });
+        journey.OpenLevel();
+        journey.Run(1);
+        GameController board = journey.WaitForBoard();
+        var lives = journey.Resolve<ILivesManager>();
+        Assert.Equal((board.Level!.TurnsLimit + 2, 5), (board.RemainingMoves, lives.NumberOfLives));
+        Assert.Equal(AssistParams.OriginalAimAtWinningLevel, AssistParams.AimAtWinningLevel);
+
+        journey.Swap();
+        journey.WaitForBoard();
+        Assert.Equal((board.Level.TurnsLimit + 1, 4), (board.RemainingMoves, lives.NumberOfLives));
+        journey.Tap("Menu");
+        journey.Tap("ExitMenu/Leave");
+        journey.KeepPicture("leave-full-streak");
+        Assert.True(journey.Sees("Row/SuperPinwheel") && journey.Sees("Row/Gifts"));
+        journey.Tap("LoseLife/Continue");
+        journey.Run(1);
+
+        journey.Lose();
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        journey.Tap("OutOfMovesPanel/CloseButton", times: 2);
+        journey.KeepPicture("out-of-moves-full-streak");
+        Assert.True(journey.Sees("OOM_SUPER_PINWHEEL") && journey.Sees("OOM_GIFTS"));
+    }
+
     [Theory]
     [InlineData("BoosterItem-reshuffle")]
     [InlineData("SuperBoostPanel")]
@@ -93,6 +125,14 @@ public class LevelJourneys
         var failure = Assert.Throws<JourneyException>(() => journey.Tap("LEVEL_MOVES"));
         Assert.Contains("on top lies", failure.Message);
         Assert.Contains("Top modal: OutOfMovesController", failure.Message);
+    }
+
+    private static void FillStreak(PBPlayer player)
+    {
+        player.Stats ??= new PBStats();
+        player.Stats.ButlerStreak = player.Stats.ButlerWinStreak = 5;
+        player.SdbState =
+            new SdbState { IntroductionAlreadyShown = true, SdbEnabled = true, CurrentWinCount = 3, LastShownScore = 3 };
     }
 
     private static string NextLevel(Journey journey) =>

@@ -92,7 +92,7 @@ public class OutOfMovesTests
 
     [Theory]
     [InlineData(2, 5, 1, true, "PNP_OOM_SWEEPSTAKESEVENT_ROYALEEVENT_MERGED_TEXT", "[SweepstakesEvent,RoyaleEvent]")]
-    [InlineData(0, 3, 0, true, "PNP_OOM_BALLOON_ROYALE_WARNING_TEXT", "[RoyaleEvent]")]
+    [InlineData(0, 3, 0, true, "", "[RoyaleEvent,DeduriPerks]")]
     [InlineData(0, -1, 0, true, "DEDURIS_PERKS_OOM_WARNING_TEXT", "[DeduriPerks]")]
     public void A_page_names_two_losses_at_most(
         int tickets, int royale, int score, bool isStreakBroken, string text, string reported)

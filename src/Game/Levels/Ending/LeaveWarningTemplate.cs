@@ -85,7 +85,10 @@ internal static class LeaveWarningTemplate
             (icon._image, icon._iconType) = (picture, GameEventIcon.DisplayIconType.ScoreIcon))];
         controller._loseGameEventScoreTexts = [value];
         (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "race-flag");
-        (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");
+        (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "trophy");
+        (controller._superPinwheelItem, _, _) = Item(ui, row, "SuperPinwheel", "color_bomb_super");
+        (controller._royaleItem, _, controller._royaleItemText) = Item(ui, row, "Royale", "balloon");
+        (controller._sweepstakesItem, _, controller._sweepstakesItemText) = Item(ui, row, "Sweepstakes", "star");
         (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");
         controller._eventLossPanel = block;
     }

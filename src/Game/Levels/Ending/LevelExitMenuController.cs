@@ -7,6 +7,7 @@ using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Time;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Meta.ButlerGift;
@@ -114,6 +115,21 @@ public sealed class LevelExitMenuController : QzvComponent
     internal UiText _doubleScoreStreakItemText = null!;
 
     [Authored]
+    internal SceneObject _superPinwheelItem = null!;
+
+    [Authored]
+    internal SceneObject _royaleItem = null!;
+
+    [Authored]
+    internal UiText _royaleItemText = null!;
+
+    [Authored]
+    internal SceneObject _sweepstakesItem = null!;
+
+    [Authored]
+    internal UiText _sweepstakesItemText = null!;
+
+    [Authored]
     internal SceneObject _butlerStreakItem = null!;
 
     [Authored]
@@ -135,10 +151,7 @@ public sealed class LevelExitMenuController : QzvComponent
     internal Vector2 _losePanelEventScale = new(0, 840);
 
     private bool _isInfLives;
-    private bool _isRaceEventStreakBroken;
-    private bool _isDoubleScoreStreakBroken;
-    private bool _isButlerStreakBroken;
-    private int _highestMultiplierStreakBroken;
+    private OutOfMovesContentData _losses;
 
     /// <summary>True until a while after the menu has closed.</summary>
     public bool isExitPanelVisible { get; private set; }
@@ -151,16 +164,13 @@ public sealed class LevelExitMenuController : QzvComponent
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
     /// <param name="shouldShowLifeLose">Whether leaving costs a life.</param>
-    /// <param name="highestMultiplierScoreBroken">The score multiplier of the streak that leaving would break.</param>
+    /// <param name="losses">What leaving would cost besides the life.</param>
     /// <param name="onLeave">Leaves the level.</param>
     public void Init(
         IContext context,
         bool shouldShowLifeLose,
         bool isInfiniteLives,
-        bool isRaceEventStreakBroken,
-        bool isDoubleScoreStreakBroken,
-        bool isButlerStreakBroken,
-        int highestMultiplierScoreBroken,
+        OutOfMovesContentData losses,
         ILevel level,
         Action onLeave)
     {
@@ -168,10 +178,7 @@ public sealed class LevelExitMenuController : QzvComponent
         _settingsBar.Init(context);
         _shouldShowLifeLose = shouldShowLifeLose;
         _isInfLives = isInfiniteLives;
-        _isRaceEventStreakBroken = isRaceEventStreakBroken;
-        _isDoubleScoreStreakBroken = isDoubleScoreStreakBroken;
-        _isButlerStreakBroken = isButlerStreakBroken;
-        _highestMultiplierStreakBroken = highestMultiplierScoreBroken;
+        _losses = losses;
         _level = level;
         _onLeave = onLeave;
         _livesLosingMainAnimator.Rebind();
@@ -304,7 +311,7 @@ public sealed class LevelExitMenuController : QzvComponent
             SetupLoseLife();
         }
 
-        if (CheckUpdateEventScore())
+        if (ShowLosses())
         {
             _eventLossPanel.SetActive(true);
             _loseLifePanelRectTransform.SizeDelta = _losePanelEventScale;
@@ -334,27 +341,29 @@ public sealed class LevelExitMenuController : QzvComponent
         _losePanelDefaultState.SetActive(true);
     }
 
-    /// <summary>Lists the event scores that leaving would lose, and returns whether there are any.</summary>
-    private bool CheckUpdateEventScore()
+    /// <summary>Shows what leaving would cost besides the life, and returns whether there is anything.</summary>
+    private bool ShowLosses()
     {
-        int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
-        int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
-        bool isScoreLost = scoreLost > goal;
-        if (!isScoreLost && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
+        if (!_losses.IsAnythingLost)
             return false;
 
-        _eventItem.SetActive(isScoreLost);
+        _eventItem.SetActive(_losses.GameEventLoss);
         foreach (GameEventIcon icon in _loseGameEventIcons)
             icon.Refresh();
 
         foreach (UiText score in _loseGameEventScoreTexts)
-            score.Text = $"{scoreLost}";
+            score.Text = $"{_losses.GameEventScoreLost}";
 
-        _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
-        _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";
-        _doubleScoreStreakItem.SetActive(_isDoubleScoreStreakBroken);
+        _raceEventStreakIcon.SetActive(_losses.IsRaceEventStreakBroken);
+        _doubleScoreStreakItemText.Text = $"{_losses.CompetitionStreakLost}x";
+        _doubleScoreStreakItem.SetActive(_losses.CompetitionEventStreakLoss);
+        _superPinwheelItem.SetActive(_losses.SdbLost);
+        _royaleItemText.Text = _losses.RoyaleProgress;
+        _royaleItem.SetActive(_losses.RoyaleEventStreakScore > 0);
+        _sweepstakesItemText.Text = $"{_losses.SweepstakesEventScoreLost}";
+        _sweepstakesItem.SetActive(_losses.SweepstakesEventLoss);
         _butlerStreakItem.SetActive(false);
-        if (_isButlerStreakBroken)
+        if (_losses.IsButlerStreakBroken)
             ShowButlerImage().Forget();
 
         return true;

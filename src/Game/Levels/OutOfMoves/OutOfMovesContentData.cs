@@ -1,8 +1,13 @@
+using System.Globalization;
+
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>What the player would lose by giving up the level.</summary>
+/// <remarks>Every place that warns of a loss takes it from here, so that they all name the same things.</remarks>
 public record struct OutOfMovesContentData
 {
+    private const int RoyaleStages = 7;
+
     public OutOfMovesContentData()
     {
     }
@@ -51,6 +56,18 @@ public record struct OutOfMovesContentData
     public readonly bool DiscoRushEventLoss => DiscoRushLostScore > 0;
 
     public readonly bool RoyaleEventStreakLoss => RoyaleEventStreakScore >= 0;
+
+    /// <summary>The royale streak as a part of all its stages.</summary>
+    public readonly string RoyaleProgress =>
+        string.Create(CultureInfo.InvariantCulture, $"{RoyaleEventStreakScore}/{RoyaleStages}");
+
+    public readonly bool IsAnythingLost => IsRaceEventStreakBroken
+        || IsButlerStreakBroken
+        || SdbLost
+        || GameEventLoss
+        || SweepstakesEventLoss
+        || CompetitionEventStreakLoss
+        || RoyaleEventStreakScore > 0;
 
     public readonly bool TeamCoopEventLoss => TeamEventLostScore >= 0;
 }

@@ -36,6 +36,7 @@ internal static class OutOfMovesPanelTemplate
         OutOfMovesViewPresenter view = root.Get<OutOfMovesViewPresenter>()!;
         PutIntoWindow(ui, root);
         OutOfMovesBoardFrame.Add(ui, view, root);
+        view._taps = root.Get<UiGroup>() ?? root.Add<UiGroup>();
         view._animator = root.Add<Animator>(static animator => animator.Clips = OutOfMovesMotion.MakeClips());
         return root;
     }

@@ -49,6 +49,7 @@ public sealed partial class OutOfMovesViewPresenter
         _isAnimatingContentDescriptionChange = false;
         if (contentMode != old && !skipOutro)
         {
+            LetPageSettle();
             if (contentMode == OutOfMovesViewContentMode.ShowMatch3Board)
             {
                 _animator.SetTrigger(OutOfMovesMotion.StartContentOutro);

@@ -14,8 +14,6 @@ public sealed partial class OutOfMovesViewPresenter
 {
     private const int MaxEventCount = 2;
 
-    private const int RoyaleStages = 7;
-
     private const float LossRowHeightOverMessage = 52;
 
     [Authored]
@@ -73,7 +71,7 @@ public sealed partial class OutOfMovesViewPresenter
         if (_contentData.GameEventLoss)
             losses.Add(OutOfMovesContentTypes.CollectionEvent);
 
-        if (losses.Count == 0 && _contentData.IsButlerStreakBroken)
+        if (losses.Count < MaxEventCount && _contentData.IsButlerStreakBroken)
             losses.Add(OutOfMovesContentTypes.DeduriPerks);
 
         SetupModalContent(losses);
@@ -109,6 +107,7 @@ public sealed partial class OutOfMovesViewPresenter
 
     private string WarningTextId() => _allActiveEvents switch
     {
+        [_, OutOfMovesContentTypes.DeduriPerks] => "",
         [var first, var second] => $"PNP_OOM_{first}_{second}_MERGED_TEXT".ToUpperInvariant(),
         [OutOfMovesContentTypes.DeduriPerks] => "DEDURIS_PERKS_OOM_WARNING_TEXT",
         [OutOfMovesContentTypes.RoyaleEvent] => "PNP_OOM_BALLOON_ROYALE_WARNING_TEXT",
@@ -123,7 +122,7 @@ public sealed partial class OutOfMovesViewPresenter
     /// <summary>Returns the number shown on a warning's icon.</summary>
     private string SubText(OutOfMovesContentTypes type) => type switch
     {
-        OutOfMovesContentTypes.RoyaleEvent => $"{InDigits(_contentData.RoyaleEventStreakScore)}/{RoyaleStages}",
+        OutOfMovesContentTypes.RoyaleEvent => _contentData.RoyaleProgress,
         OutOfMovesContentTypes.CollectionEvent => InDigits(_contentData.GameEventScoreLost),
         OutOfMovesContentTypes.DiscoRush => InDigits(_contentData.DiscoRushLostScore),
         OutOfMovesContentTypes.TeamCoopEvent => InDigits(_contentData.TeamEventLostScore),

@@ -1,4 +1,5 @@
 using Engine.Clips;
+using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Meta.ButlerGift;
@@ -17,10 +18,16 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>Offers more moves, shows the board once more, and warns page by page of what giving up costs.</summary>
 public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesViewPresenter
 {
+    /// <summary>How long a new page takes no tap: until it has faded in, and for the rest of a double click.</summary>
+    private const double SettlingSeconds = 0.5;
+
     private const string AnalyticsCategory = DauInteractions.OutOfMoves.CategoryName;
 
     [Authored]
     internal Animator _animator = null!;
+
+    [Authored]
+    internal UiGroup _taps = null!;
 
     /// <summary>The guide's speech bubble, shown when the page has no other content.</summary>
     [Authored]
@@ -50,6 +57,8 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
 
     /// <summary>True until the entrance animation is over.</summary>
     private bool _firstAppearance;
+
+    private Tween? _settling;
 
     public event Action TriedToPurchase = static () => { };
 
@@ -134,6 +143,7 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         _firstAppearance = true;
         base.OnShow();
         SetButtonsInteractable(true);
+        LetPageSettle();
         _bannerManager.FillContainerWithBanners(_bannerContainer);
         _bannerManager.SetupOutOfMovesCallbacks(() => OpenedGacha(), showMatch3BoardCallback: null);
         UpdatePrice();
@@ -144,6 +154,14 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         base.OnHide();
         _speechBubble.Hide();
         _bannerContainer.Clear();
+    }
+
+    /// <summary>Keeps the second tap on a button from pressing what the new page puts in its place.</summary>
+    private void LetPageSettle()
+    {
+        _settling?.Stop();
+        _taps.Interactable = false;
+        _settling = Tweens.Delay(SettlingSeconds, () => _taps.Interactable = true, this).Unscaled();
     }
 
     protected override void OnCloseButton()

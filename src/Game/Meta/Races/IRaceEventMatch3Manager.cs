@@ -34,9 +34,4 @@ public interface IRaceEventMatch3Manager
 
     /// <summary>Returns the score collected in this level.</summary>
     int GetCollectEventScore();
-
-    bool IsAnyEventDoubleScoreActive();
-
-    /// <param name="includeCurrent">False counts only attempts that are over.</param>
-    int GetHighestScoreMultiplier(bool includeCurrent);
 }

@@ -105,18 +105,10 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public bool IsAnyEventStreakBroken() => ActiveRaces.Exists(static race => race.ScoreAtStake >= 1);
 
-    public bool IsAnyEventDoubleScoreActive() => DoubleScoreRaces().Any();
-
-    public int GetHighestScoreMultiplier(bool includeCurrent) =>
-        DoubleScoreRaces().Select(race => race.GetScoreMultiplier(includeCurrent)).DefaultIfEmpty(1).Max();
-
     public void HandleDebugWin()
     {
         // Races count only what was played.
     }
 
     private IEnumerable<RaceEvent> LaunchedRaces() => ActiveRaces.Where(static race => race.IsLaunched);
-
-    private IEnumerable<RaceEvent> DoubleScoreRaces() =>
-        LaunchedRaces().Where(static race => race.Joined && race.IsMultiplierScoreStreakActive());
 }

@@ -1,8 +1,4 @@
 using Tilewind.App.Audio;
-using Tilewind.Formats.Messages.Save.Events;
-using Tilewind.Formats.Tables.Values;
-using Tilewind.Meta.GameEvents;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Play.MainMap;
 
@@ -15,18 +11,13 @@ public partial class LevelController
         if (GameController.GameEnded)
             return;
 
-        int doubleScore = GetDoubleScore();
-
         // More moves than the level began with may have been bought since the first one.
         bool isWarned = IsStartedLevelPlay || ShouldShowQuitWarning();
         _levelExitMenuController.Init(
             Context!,
             isWarned,
             _livesManager.IsInfiniteLivesActive,
-            RaceEventMatch3Manager?.IsAnyEventStreakBroken() == true,
-            doubleScore > 0,
-            ButlerGiftManager.WillStreakBreak,
-            doubleScore,
+            ListLosses(LevelOutcome.Exit, skipBanner: true),
             _levelHolder.level!,
             () => LeaveLevel(isWarned));
         _levelExitMenuController.ShowExitMenu();
@@ -47,34 +38,5 @@ public partial class LevelController
         }
 
         EndLevel(isPlayed ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
-    }
-
-    /// <summary>Returns the score multiplier of the player's streak, or 0 without a streak.</summary>
-    private int GetDoubleScore()
-    {
-        ScreenType screen = _screensManager.GetCurrentScreenType();
-        if ((screen & ScreenType.SideMap) == 0)
-        {
-            if (RaceEventMatch3Manager?.IsAnyEventDoubleScoreActive() == true
-                && RaceEventMatch3Manager.GetHighestScoreMultiplier(includeCurrent: true) is > 1 and var ofRace)
-                return ofRace;
-
-            if (WeeklyLeaderboardManager.IsMultiplierScoreStreakActive()
-                && WeeklyLeaderboardManager.GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and var ofWeek)
-                return ofWeek;
-        }
-
-        foreach (GameEventGameplayType kind in Enum.GetValues<GameEventGameplayType>().Where(static kind => kind >= 0).Order())
-        {
-            GameEventBase? gameEvent = _gameEventManager.GetHighestPriorityEvent(candidate =>
-                candidate.Status == GameEventStatus.Active
-                && candidate.CanShowInScreen(screen)
-                && candidate.GameplayType == kind);
-            if (gameEvent?.IsMultiplierScoreStreakActive() == true
-                && gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and var ofEvent)
-                return ofEvent;
-        }
-
-        return 0;
     }
 }

@@ -67,7 +67,7 @@ public partial class LevelController
     private void OnMoreMovesCancelled(MoreMovesCancelledEvent message)
     {
         LevelOutcome outcome = message.Outcome;
-        if (!ShouldShowLoseWarning(outcome))
+        if (outcome == LevelOutcome.ShuffleFailed || !ListLosses(outcome, skipBanner: true).IsAnythingLost)
         {
             ShowBoosterOfferModalOrExit(outcome);
             return;
@@ -84,16 +84,6 @@ public partial class LevelController
             () => OfferMoreMoves(outcome, skipBanner: true));
         warning.ShowModal();
     }
-
-    private bool ShouldShowLoseWarning(LevelOutcome outcome) =>
-        outcome != LevelOutcome.ShuffleFailed
-        && (GameEventM3ManagerCollection.IsAnyManager(static manager =>
-                manager.ActiveGameEvent is { } gameEvent
-                && manager.ScoresThatWouldBeLost > gameEvent.GetGoalToNextMilestone())
-            || RaceEventMatch3Manager?.IsAnyEventStreakBroken() == true
-            || GetDoubleScore() > 0
-            || RoyaleEventMatch3Manager?.EventScoreThatWillBeLost() > 0
-            || ButlerGiftManager.WillStreakBreak);
 
     /// <summary>Offers a booster after a loss, or ends the level.</summary>
     public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome)
