@@ -58,6 +58,7 @@ public partial class LevelSuccessBaseViewPresenter
 
     private IReadOnlyList<Match3CharacterAnim> _deduriAnimations = [];
     private LevelSuccessAdData? _levelSuccessAdData;
+    private float? _timeScaleBeforeVideo;
     private IGameEventResourceManager _gameEventResourceManager = null!;
     private VideoAdManager _videoAdManager = null!;
     private GenericModalFactory _genericModalFactory = null!;
@@ -174,6 +175,7 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void HideLevelSuccess()
     {
+        ResumeTime();
         if (_sdbManager.SdbUnlockedAfterLevel)
         {
             _sdbManager.ShowSdbRewardModal(Leave);
@@ -192,6 +194,7 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void ExitButton()
     {
+        ResumeTime();
         AudioProxy.PlaySound("PlayNext");
         OnExitButtonClicked?.Invoke();
     }
@@ -209,11 +212,10 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void OnNoThanksButton() => Leave();
 
-    /// <summary>Plays the video, with game time paused meanwhile.</summary>
+    /// <summary>Plays the video, with game time paused until its reward is confirmed or the player goes on.</summary>
     private void OnAdButton()
     {
         _adButton.Interactable = false;
-        float timeScale = FrameTime.Scale;
         LevelSuccessAdData offer = _levelSuccessAdData!;
         _videoAdManager.TryToPlayVideoAd(
             offer.AdEngagementSource,
@@ -229,12 +231,18 @@ public partial class LevelSuccessBaseViewPresenter
                 Resume();
                 ExitButton();
             },
-            () => FrameTime.Scale = 0);
+            () => (_timeScaleBeforeVideo, FrameTime.Scale) = (FrameTime.Scale, 0));
 
         void Resume()
         {
-            FrameTime.Scale = timeScale;
+            ResumeTime();
             _adButton.Interactable = true;
         }
+    }
+
+    private void ResumeTime()
+    {
+        FrameTime.Scale = _timeScaleBeforeVideo ?? FrameTime.Scale;
+        _timeScaleBeforeVideo = null;
     }
 }
