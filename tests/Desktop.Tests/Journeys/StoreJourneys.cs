@@ -11,6 +11,7 @@ using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel.Views;
+using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
@@ -88,6 +89,35 @@ public class StoreJourneys
 
         Assert.False(journey.Sees("STORE_BONUS_SPIN_INFO"));
         Assert.IsType<StoreModalController>(journey.Modals.CurrentActiveModal);
+    }
+
+    [Fact]
+    public void Whoever_gets_lives_behind_the_offer_of_lives_goes_on_to_the_level()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 12, Coins = 0 });
+        var lives = journey.Resolve<ILivesManager>();
+        journey.SpendAllLives();
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.MapNoMoreLives);
+        journey.Tap("OutOfLivesModal/Refill");
+        journey.WaitForModal(ModalsType.Store);
+        lives.AddLife(new LivesData { Count = 1, Hidden = true });
+        journey.Tap("StoreModal/CloseButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+
+        // The start modal shows the lives too, and hides them when it makes way for the offer.
+        for (int visit = 0; visit < 2; visit++)
+        {
+            lives.SpendLife(hidden: true);
+            journey.Tap("StartLevelModal/Play");
+            journey.WaitForModal(ModalsType.MapNoMoreLives);
+            journey.Run(1);
+            Assert.True(Sight.Find<LivesTopBarWidget>()!.TemporaryShown);
+            journey.KeepPicture($"out-of-lives-{visit}");
+
+            lives.AddLife(new LivesData { Count = 1, Hidden = true });
+            journey.WaitForModal(ModalsType.LevelStart);
+        }
     }
 
     [Fact]
@@ -220,6 +250,22 @@ public class StoreJourneys
 
         Assert.True(journey.CanTap($"{entry}/BuyButton"));
         Assert.Equal(scrolls, store._itemsRoot.AnchoredPosition.Y is < -1 or > 1);
+    }
+
+    [Fact]
+    public void What_is_bought_for_good_shows_no_empty_reward()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        journey.Tap("ShowMoreButton");
+        journey.Tap("premiumTab");
+        journey.Tap($"{LivesManager.HeartWellIAPUid}/BuyButton");
+        journey.Tap("StoreSheet/BuyButton");
+
+        journey.WaitUntil(
+            () => journey.Modals.CurrentActiveModal is not (null or IapPurchaseModalController), "the shop goes on");
+        Assert.True(journey.Modals.IsShowingModal(ModalsType.StoreGacha));
+        Assert.True(journey.Resolve<ILivesManager>().HeartWellApplied);
     }
 
     [Fact]

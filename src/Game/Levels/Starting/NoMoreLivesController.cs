@@ -1,5 +1,6 @@
 using System.Globalization;
 using FBConfig;
+using Tilewind.App;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -18,7 +19,8 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Offers ways to get lives when none are left.</summary>
+/// <summary>Offers ways to get lives.</summary>
+/// <remarks>It closes as soon as the player can play or, if it was opened with lives left, has all of them.</remarks>
 public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
 {
     private const string OfferUid = "refill_lives";
@@ -42,9 +44,16 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
     private Action? _onSuccess;
     private Action? _onHide;
     private IReadOnlyDictionary<string, long> _offerPrice = s_fallbackPrice;
+    private IUpdateDispatcher _updateDispatcher = null!;
+    private IModalsManager _modalsManager = null!;
+
+    /// <summary>Whether the player had no life when the modal was asked for.</summary>
+    private bool _isOutOfLives;
 
     /// <summary>Ends a purchase that began at a banner of this modal.</summary>
     private Action? _returnFromPurchase;
+
+    private bool IsNeeded => _isOutOfLives ? !_livesManager.CanPlayLevel : !_livesManager.HasMaxLives;
 
     /// <param name="sourceLevelUid">The level that the player wanted to start; empty after a tap on the lives.</param>
     /// <param name="levelState">What is saved of that level.</param>
@@ -56,6 +65,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         _levelState = levelState;
         _onSuccess = onSuccess;
         _onHide = onHide;
+        _isOutOfLives = !_livesManager.CanPlayLevel;
     }
 
     public override void DisposeContext()
@@ -76,6 +86,8 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _bannerManager = context.Resolve<BannerManager>();
         _videoAdManager = context.Resolve<VideoAdManager>();
+        _updateDispatcher = context.Resolve<IUpdateDispatcher>();
+        _modalsManager = context.Resolve<IModalsManager>();
     }
 
     protected override void OnShow()
@@ -128,14 +140,12 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         View!.BuyButtonClicked += BuyLives;
         View.AdButtonClicked += WatchAd;
         View.GetGiftsButtonClicked += AskTeam;
-        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
+        _updateDispatcher.OnUpdate += CloseWhenDone;
     }
 
     private void Unsubscribe()
     {
-        if (_livesManager is not null)
-            _livesManager.LifeCountChangeEvent -= OnLifeCountChanged;
-
+        _updateDispatcher?.OnUpdate -= CloseWhenDone;
         if (View is null)
             return;
 
@@ -144,9 +154,10 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         View.GetGiftsButtonClicked -= AskTeam;
     }
 
-    private void OnLifeCountChanged(bool hidden)
+    /// <summary>Lives also come with time, and from what the player opens above this modal.</summary>
+    private void CloseWhenDone()
     {
-        if (_livesManager.HasMaxLives)
+        if (!IsNeeded && _modalsManager.CurrentActiveModal == this)
             HideModal();
     }
 
@@ -192,19 +203,18 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         _livesManager.AddLife(
             new LivesData { Category = CurrencyFlow.Ads.Name, Family = CurrencyFlow.Ads.FreeLife, Item = "1" });
         View!.RefreshAd();
-        HideModal();
     }
 
     private void AskTeam()
     {
-        Action comeBack = MakeReturn(ShowLater);
+        Action comeBack = MakeReturn(ShowMode.Delayed);
         _socialManager.ShowSocialModal(_ => comeBack(), fromTeamEvent: false);
         HideModal();
     }
 
     private void OpenStore()
     {
-        Action comeBack = MakeReturn(ShowLater);
+        Action comeBack = MakeReturn(ShowMode.Delayed);
         var store = ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!;
         store.SetupOnCloseAction(comeBack, false);
         store.Show(StoreCategory.Regular, ShowMode.Immediate);
@@ -217,7 +227,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         if (_returnFromPurchase is not null && !IsVisible())
             return;
 
-        _returnFromPurchase = MakeReturn(ShowIfNeeded);
+        _returnFromPurchase = MakeReturn(ShowMode.Immediate);
         HideModal();
     }
 
@@ -228,27 +238,27 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         comeBack?.Invoke();
     }
 
-    private void ShowLater() => ShowModal(ShowMode.Delayed);
-
-    private void ShowIfNeeded()
+    private void ShowIfNeeded(ShowMode showMode)
     {
-        if (_livesManager.CanPlayLevel)
-            RunCallbacks();
+        if (IsNeeded)
+            ShowModal(showMode);
         else
-            ShowModal(ShowMode.Immediate);
+            RunCallbacks();
     }
 
     /// <summary>
-    /// Returns an action that reopens the modal and keeps its callbacks, so that they run when it finally hides.
+    /// Returns an action that reopens the modal if it is still needed, and keeps its callbacks for when it finally hides.
     /// </summary>
-    private Action MakeReturn(Action show)
+    private Action MakeReturn(ShowMode showMode)
     {
         var (sourceLevelUid, levelState, onSuccess, onHide) = (_sourceLevelUid, _levelState, _onSuccess, _onHide);
+        bool isOutOfLives = _isOutOfLives;
         (_onSuccess, _onHide) = (null, null);
         return () =>
         {
             Setup(sourceLevelUid, levelState, onSuccess, onHide);
-            show();
+            _isOutOfLives = isOutOfLives;
+            ShowIfNeeded(showMode);
         };
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
@@ -21,6 +22,9 @@ namespace Tilewind.Levels.Starting;
 
 public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLivesViewPresenter
 {
+    /// <summary>How long the refill takes no tap, which may still be meant for what stood in its place.</summary>
+    private const double CarelessSeconds = 1;
+
     [Authored]
     internal SceneObject[] _noLivesHolder = [];
 
@@ -29,6 +33,9 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
 
     [Authored]
     internal UiButton _buyButton = null!;
+
+    [Authored]
+    internal UiGroup _buyGroup = null!;
 
     [Authored]
     internal UiButton _adButton = null!;
@@ -41,6 +48,9 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
 
     [Authored]
     internal SceneObject[] _adDisabledHolders = [];
+
+    [Authored]
+    internal LocalizedTextPro _hasLivesText = null!;
 
     /// <summary>The offer to ask the team for lives.</summary>
     [Authored]
@@ -123,6 +133,9 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
     protected override void OnShow()
     {
         base.OnShow();
+        _buyGroup.Interactable = false;
+        Tweens.Delay(CarelessSeconds, () => _buyGroup.Interactable = true, this).Unscaled();
+        _hasLivesText.SetTextId(_livesManager.NumberOfLives > 0 ? "NO_MORE_LIVES_MESSAGE" : "NO_MORE_LIVES_HAS_LIVES");
         ShowLives(false);
         _livesManager.LifeCountChangeEvent -= ShowLives;
         _livesManager.LifeCountChangeEvent += ShowLives;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Ui.Currencies;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Starting;
@@ -18,7 +19,9 @@ internal static class OutOfLivesTemplate
             view._title = LookModals.TitleOf(panel).SceneObject.Get<UiText>()!;
             view._mainPanelRoot = (UiRect)panel.Transform;
             view._anchoredOffsetDefault = new Vector2(0, -22);
-            view._anchoredOffsetCenter = view._anchoredOffsetDefault;
+
+            // Alone, the refill would stand where the start modal has its play button.
+            view._anchoredOffsetCenter = new Vector2(0, 110);
             SceneObject ways = ui.FittedColumn(panel, 780, spacing: 20, margin: 196, drop: 18);
             AddLives(ui, view, ways);
             AddRefill(ui, view, ways);
@@ -37,6 +40,7 @@ internal static class OutOfLivesTemplate
     {
         view._noLivesHolder = [AddState(ui, content, "NoLives", "NO_MORE_LIVES_MESSAGE", DrawStyle.Grey)];
         view._hasLivesHolder = [AddState(ui, content, "HasLives", "NO_MORE_LIVES_HAS_LIVES", DrawStyle.Normal)];
+        view._hasLivesText = view._hasLivesHolder[0].GetInChildren<LocalizedTextPro>(includeInactive: true)!;
     }
 
     private static SceneObject AddState(UiBuilder ui, SceneObject content, string name, string textId, DrawStyle heart)
@@ -56,6 +60,7 @@ internal static class OutOfLivesTemplate
         LookButton refill = ui.Button(ways, "Refill", "", s_button);
         refill.SceneObject.KeepSize(s_button.X, s_button.Y);
         view._buyButton = refill;
+        view._buyGroup = refill.SceneObject.Add<UiGroup>();
         SceneObject face = refill.SceneObject;
         TextStyle style = TextStyle.Green with { Size = 60 };
         ui.Icon(face, "Heart", "life", 92, new(-171, 6));

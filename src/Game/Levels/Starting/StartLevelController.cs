@@ -48,6 +48,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
 
     /// <summary>Play was accepted since the modal was last shown.</summary>
     private bool _goButtonClicked;
+    private bool _areLivesShown;
 
     private StartLevelAdRewardController? _startLevelAdRewardController;
 
@@ -188,6 +189,11 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         if (visible && View?.IsBottomPanelEnabled() == true)
             return;
 
+        // The next modal may show them already when this one hides.
+        if (!visible && !_areLivesShown)
+            return;
+
+        _areLivesShown = visible;
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
     }
 

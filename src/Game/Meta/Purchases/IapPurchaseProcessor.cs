@@ -169,7 +169,9 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
 
     private void ShowReward(IAPStoreMarketItemConfig row, IapPurchaseParams options)
     {
-        if (!options.ShowGenericRewardScreen)
+        // What a product changes for good, such as the maximum of lives, is no item to show.
+        Dictionary<string, int> items = ConvertIapToRewardDictionary(row);
+        if (!options.ShowGenericRewardScreen || items.Count == 0)
         {
             if (options.SkipClaim)
                 _uiWalletManager.TriggerTransactionsWithTag(options.TransactionTag);
@@ -182,7 +184,7 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
 
         var reward = new CurrenciesRewardViewModel
         {
-            RewardDict = ConvertIapToRewardDictionary(row),
+            RewardDict = items,
             TitleText = IapRewardTitle,
             SubtitleText = IapRewardSubtitle,
             SubtitleTextActiveState = true,

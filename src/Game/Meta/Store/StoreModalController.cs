@@ -16,8 +16,8 @@ namespace Tilewind.Meta.Store;
 /// <summary>Decides what the store shows, and where the player goes after a purchase or the close button.</summary>
 /// <remarks>
 /// The store opens compact, and extends on a tap on a tab or on the show-more entry, or for a scroll target. The rows tell the
-/// two apart by their predicates. Hiding resets all of that, but keeps the caller's actions, because a purchase, a basket and the
-/// daily trivia hide the store and come back to it.
+/// two apart by their predicates. Hiding resets all of that. The caller's actions last while a purchase, a basket or the daily
+/// trivia hides the store and comes back to it.
 /// </remarks>
 public sealed class StoreModalController : BaseModalsController<IStoreModalViewPresenter>
 {
@@ -36,6 +36,9 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     private bool _focusInstantly;
     private bool _isBottomBarVisible;
     private bool _isShopExtended;
+
+    /// <summary>The store has made way for a purchase that comes back to it.</summary>
+    private bool _isAwayForPurchase;
 
     public bool IsShopExtended
     {
@@ -121,6 +124,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
 
     protected override void OnShow()
     {
+        _isAwayForPurchase = false;
         UnsubscribeFromView();
         View!.CategorySelected += OnCategorySelected;
         View.ItemBought += OnItemBought;
@@ -141,14 +145,16 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         (_categoryToOpen, _itemUidToScroll) = (StoreCategory.Regular, null);
         IsShopExtended = false;
         (_currentCategory, _isBottomBarVisible) = (null, false);
+        if (!_isAwayForPurchase)
+            ForgetCaller();
+
         base.OnHide();
     }
 
     protected override void OnCloseButtonClicked()
     {
-        base.OnCloseButtonClicked();
         Action? closeAction = _closeAction;
-        ForgetCaller();
+        base.OnCloseButtonClicked();
         closeAction?.Invoke();
     }
 
@@ -221,6 +227,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     private void Buy(Action<Action, Action> purchase)
     {
         // The store hides first, because a purchase that is refused at once shows it again.
+        _isAwayForPurchase = true;
         Hide();
         purchase(OnPurchaseFlowFinished, OnPurchaseFlowFinished);
     }
