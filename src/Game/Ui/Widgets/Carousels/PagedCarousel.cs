@@ -5,7 +5,8 @@ namespace Tilewind.Ui.Widgets.Carousels;
 /// <summary>Pages with a row of dots. They turn by themselves after a pause, and start over after the last one.</summary>
 /// <remarks>
 /// A subclass puts its pages under <see cref="_root"/> and calls <see cref="ShowPages"/>; nothing turns before that. A drag or a
-/// turn stops the clock and makes the dots deaf until a page has settled.
+/// turn stops the clock and makes the dots deaf until a page has settled. The pages themselves take no tap until a moment later,
+/// so that a tap never goes to a page that has just come under the pointer.
 /// </remarks>
 public abstract class PagedCarousel : QzvComponent
 {
@@ -30,7 +31,11 @@ public abstract class PagedCarousel : QzvComponent
     [Authored]
     internal float _autoScrollDelayTime = 1;
 
+    private const double DeafSeconds = 0.5;
+
     private float _currentAutoScrollDelayTime = float.MaxValue;
+    private double _settledAt;
+    private UiGroup? _pages;
     private int _pageCount;
     private bool _isScrolling;
 
@@ -62,6 +67,7 @@ public abstract class PagedCarousel : QzvComponent
     protected virtual void PageChanged(int pageIndex)
     {
         _isScrolling = false;
+        _settledAt = FrameTime.UnscaledNow;
         _currentAutoScrollDelayTime = _autoScrollDelayTime;
         _paginationView.SetActiveIndex(pageIndex);
     }
@@ -83,6 +89,8 @@ public abstract class PagedCarousel : QzvComponent
 
     protected override void OnFrame()
     {
+        _pages ??= _root.SceneObject.Get<UiGroup>() ?? _root.SceneObject.Add<UiGroup>();
+        _pages.Interactable = !_isScrolling && FrameTime.UnscaledNow - _settledAt >= DeafSeconds;
         if (_isScrolling || _pageCount == 0)
             return;
 
