@@ -8,7 +8,6 @@ using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Promotions.Questions;
 using Tilewind.Meta.Purchases.Treasures;
-using Tilewind.Player;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -213,7 +212,7 @@ public class PromotionJourneys
         journey.Tap("PositiveButton");
         journey.Run(1);
 
-        string excuse = journey.Resolve<ILocalizationManager>().getLocalizedText("PAGE_NOT_SET_DESC");
+        string excuse = journey.Resolve<ILocalizationManager>().getLocalizedText("PROMO_THANKS_DESC");
         Assert.Equal((page, page.Length == 0), (opened, journey.Sees(excuse)));
         Assert.True(journey.Promotions.IsPromotionInteracted("rate_us"));
     }
@@ -354,11 +353,13 @@ public class PromotionJourneys
     public void The_endless_treasure_begins_again_each_week_even_if_it_was_finished()
     {
         using Journey journey = Start(levelsWon: 54);
+        journey.Player.EndlessTreasureProgress["default"] = "treasure_19";
         journey.TapPromotionButton("promo_treasure");
         journey.WaitForModal(ModalsType.EndlessTreasure);
-        journey.Player.EndlessTreasureProgress["default"] = "treasure_20";
-        journey.Resolve<IPlayerManager>().MarkDirty(force: true);
+        journey.Tap("EndlessTreasureModal/ClaimButton");
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.ClosePopups();
+        Assert.False(journey.Promotions.IsActive("promo_treasure"));
 
         journey.Restart(TimeSpan.FromDays(1));
         Assert.False(journey.Promotions.IsActive("promo_treasure"));

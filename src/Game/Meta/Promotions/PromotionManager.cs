@@ -36,8 +36,10 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     /// <summary>One that starts takes the place of the last one that ended. The order decides which shows first.</summary>
     private readonly Dictionary<string, Promotion> _activePromotions = [];
 
-    /// <summary>The verdicts of the checker, which sees a promotion when it first could start.</summary>
-    private readonly Dictionary<Promotion, bool> _isSound = [];
+    private readonly HashSet<Promotion> _soundPromotions = [];
+
+    /// <summary>Those whose mistake was logged. They are checked again, since their product may arrive later.</summary>
+    private readonly HashSet<Promotion> _faultyPromotions = [];
 
     private readonly Dictionary<string, int> _promotionsShowedThisSession = [];
     private readonly HashSet<Promotion> _lastShownPromotions = [];
@@ -257,7 +259,8 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     internal void Rebuild(IReadOnlyCollection<UnifiedPromotionConfigT> rows)
     {
         _activePromotions.Clear();
-        _isSound.Clear();
+        _soundPromotions.Clear();
+        _faultyPromotions.Clear();
         _catalogue = new PromotionCatalogue(rows, _assetsManager);
         Refresh();
         PromotionsInitialized?.Invoke();
@@ -339,14 +342,16 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
 
     private bool IsSound(Promotion promotion)
     {
-        if (_isSound.TryGetValue(promotion, out bool isSound))
-            return isSound;
+        if (_soundPromotions.Contains(promotion))
+            return true;
 
-        string? mistake = _checker.FindMistake(promotion.Row);
-        if (mistake is not null)
+        if (_checker.FindMistake(promotion.Row) is not { } mistake)
+            return _soundPromotions.Add(promotion);
+
+        if (_faultyPromotions.Add(promotion))
             QzvDebug.LogError(LogCat.Promotions, $"Promotion {promotion.Uid} is left out: {mistake}");
 
-        return _isSound[promotion] = mistake is null;
+        return false;
     }
 
     private void SetPromotionActivationTime(string promotionUid, double timestamp)

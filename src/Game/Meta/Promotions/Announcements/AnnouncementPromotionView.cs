@@ -4,6 +4,7 @@ using Tilewind.App.Links;
 using Tilewind.Meta.Promotions.Views;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Announcements;
@@ -50,6 +51,8 @@ public class AnnouncementPromotionView : PromotionView
     {
         SetupByConfig();
         _rewardButton.AddOnClick(RewardButtonHandler);
+        if (!LeadsToPage && _rewardButton is LookButton { Label: { } label })
+            label.SceneObject.Get<LocalizedTextPro>()?.SetTextId("GENERIC_OK");
     }
 
     /// <summary>Pays the reward and runs <see cref="ButtonAction"/>, once for each showing.</summary>
@@ -62,6 +65,9 @@ public class AnnouncementPromotionView : PromotionView
         _rewarder.Grant(_config.Reward, CurrencyFlow.Promotions.WhatsNew, _config.Uid);
         ButtonAction();
     }
+
+    /// <summary>False renames a button that would promise a page without an address.</summary>
+    protected virtual bool LeadsToPage => true;
 
     protected virtual void ButtonAction() => URLOpener.OpenUrl(_config.Link);
 

@@ -11,12 +11,14 @@ public sealed class CrossPromotionAnnouncementView : AnnouncementPromotionView
     [Authored]
     internal string _iosUpdateLink = "";
 
-    protected override void ButtonAction()
+    protected override bool LeadsToPage => Link.Length > 0;
+
+    private string Link => PlatformUtil.GetPlatform() switch
     {
-        string platform = PlatformUtil.GetPlatform();
-        if (platform == PlatformUtil.ANDROID_IDENTIFIER)
-            Pages.Open(_androidUpdateLink);
-        else if (platform == PlatformUtil.IOS_IDENTIFIER)
-            Pages.Open(_iosUpdateLink);
-    }
+        PlatformUtil.ANDROID_IDENTIFIER => _androidUpdateLink,
+        PlatformUtil.IOS_IDENTIFIER => _iosUpdateLink,
+        _ => "",
+    };
+
+    protected override void ButtonAction() => Pages.OpenOrThank(Link, () => URLOpener.OpenUrl(Link));
 }

@@ -5,29 +5,35 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Promotions.Views;
 
-/// <summary>Opens the web pages that promotions lead to, and tells the player when one has no address.</summary>
+/// <summary>Opens the web pages that promotions lead to.</summary>
 internal sealed class PromotionPages(IContext context)
 {
     private readonly IUrlOpener _urlOpener = context.Resolve<IUrlOpener>();
     private readonly GenericModalFactory _genericModalFactory = context.Resolve<GenericModalFactory>();
     private readonly ILocalizationManager _localization = context.Resolve<ILocalizationManager>();
 
-    public void Open(string url) => Open(url, () => _urlOpener.OpenUrl(url));
-
-    /// <param name="url">The address that <paramref name="open"/> is going to use.</param>
-    /// <param name="open">Runs unless the address is empty.</param>
-    public void Open(string url, Action open)
+    public void Open(string url)
     {
         if (url.Length > 0)
-        {
-            open();
-            return;
-        }
-
-        _genericModalFactory.ShowWithOkButton(
-            _localization.getLocalizedText("PAGE_NOT_SET_TITLE"),
-            _localization.getLocalizedText("PAGE_NOT_SET_DESC"),
-            callback: null,
-            autocloseOnOk: true);
+            _urlOpener.OpenUrl(url);
+        else
+            Tell("PAGE_NOT_SET_TITLE", "PAGE_NOT_SET_DESC");
     }
+
+    /// <summary>Opens the page on which the player can follow up on an answer. Without an address it only thanks.</summary>
+    /// <param name="url">The address that <paramref name="open"/> is going to use.</param>
+    /// <param name="open">Runs unless the address is empty.</param>
+    public void OpenOrThank(string url, Action open)
+    {
+        if (url.Length > 0)
+            open();
+        else
+            Tell("PROMO_THANKS_TITLE", "PROMO_THANKS_DESC");
+    }
+
+    private void Tell(string titleId, string descriptionId) => _genericModalFactory.ShowWithOkButton(
+        _localization.getLocalizedText(titleId),
+        _localization.getLocalizedText(descriptionId),
+        callback: null,
+        autocloseOnOk: true);
 }

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
@@ -16,6 +17,7 @@ public sealed class EndlessTreasureController : BaseModalsController<IEndlessTre
     private IPlayerManager _playerManager = null!;
     private EndlessTreasureManager _endlessTreasureManager = null!;
     private IapPurchaseProcessor _iapPurchaseProcessor = null!;
+    private PromotionManager _promotionManager = null!;
     private IReadOnlyList<EndlessTreasure> _endlessTreasures = [];
     private string _endlessTreasureUid = "";
     private bool _switching;
@@ -32,6 +34,7 @@ public sealed class EndlessTreasureController : BaseModalsController<IEndlessTre
         _playerManager = context.Resolve<IPlayerManager>();
         _endlessTreasureManager = context.Resolve<EndlessTreasureManager>();
         _iapPurchaseProcessor = context.Resolve<IapPurchaseProcessor>();
+        _promotionManager = context.Resolve<PromotionManager>();
     }
 
     protected override void OnShow()
@@ -81,6 +84,11 @@ public sealed class EndlessTreasureController : BaseModalsController<IEndlessTre
             .AddTag(TransactionTag.EndlessTreasure)
             .Earn(reward));
         _playerManager.MarkDirty(force: true);
+
+        // The last item ends the offer, and its button must not open an empty chain.
+        if (!_endlessTreasureManager.CanBeShown(_endlessTreasureUid))
+            _promotionManager.Refresh();
+
         if (item.VisualType != VisualType.None)
         {
             OpenChest(item, reward);
