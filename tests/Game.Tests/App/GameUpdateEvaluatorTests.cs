@@ -104,8 +104,9 @@ public class GameUpdateEvaluatorTests
         {
         }
 
-        public override void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
-            (Shown, Description, _callback) = ("forced", description, callback);
+        public override void ShowWithOkButtonOnly(
+            string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+            (Shown, Description, _callback) = (autocloseOnOk ? "closes" : "forced", description, callback);
 
         public override void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
             (Shown, Description, _callback) = ("optional", description, callback);

@@ -74,7 +74,7 @@ public sealed partial class GameUpdateEvaluator(IContext context)
     private static bool IsBelow(Version? installed, Version? wanted) =>
         installed is not null && wanted is not null && installed < wanted;
 
-    private void ShowForcedUpdate() => _genericFactory.ShowWithOkButton(
+    private void ShowForcedUpdate() => _genericFactory.ShowWithOkButtonOnly(
         _localizationManager.getLocalizedText(TitleId),
         _localizationManager.getLocalizedText(_target?.ForceUpdateMessage ?? ""),
         _ => UpdateApp(),

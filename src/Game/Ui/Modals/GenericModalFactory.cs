@@ -33,9 +33,10 @@ public class GenericModalFactory : IContextInitializable
     public virtual void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
         ShowGeneric(modal => modal.SetupWithOkButton(title, description, callback, autocloseOnOk));
 
-    /// <summary>Shows a message that only its OK button closes.</summary>
-    public void ShowWithOkButtonOnly(string title, string description, Action<int>? callback) =>
-        ShowGeneric(modal => modal.SetupWithOkButtonOnly(title, description, callback));
+    /// <summary>Shows a message that only its OK button closes, or nothing at all if that button does not.</summary>
+    public virtual void ShowWithOkButtonOnly(
+        string title, string description, Action<int>? callback, bool autocloseOnOk = true) =>
+        ShowGeneric(modal => modal.SetupWithOkButtonOnly(title, description, callback, autocloseOnOk));
 
     /// <summary>Shows the no-connection modal, with the default texts unless others are given.</summary>
     public virtual void ShowNoConnectionModal(Action<int>? callback = null, string? title = null, string? description = null)

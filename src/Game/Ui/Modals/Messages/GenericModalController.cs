@@ -23,9 +23,9 @@ public sealed class GenericModalController : BaseModalsController<IGenericModalV
         Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOk);
     }
 
-    public void SetupWithOkButtonOnly(string title, string description, Action<int>? callback)
+    public void SetupWithOkButtonOnly(string title, string description, Action<int>? callback, bool autocloseOnOk)
     {
-        _autocloseOnOk = true;
+        _autocloseOnOk = autocloseOnOk;
         Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOkOnly);
     }
 
