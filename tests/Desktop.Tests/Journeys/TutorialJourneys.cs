@@ -47,11 +47,19 @@ public class TutorialJourneys
     [Fact]
     public void A_guided_move_takes_no_other_swap_and_plays_again_after_a_restart()
     {
-        using Journey journey = Begin(levelsWon: 2);
-        journey.OpenLevel();
-        journey.Restart();
-        journey.OpenLevel();
-        journey.WaitFor("TUTORIAL_PROPELLER");
+        using Journey journey = Begin(levelsWon: 2, completed: "MetagameIntro");
+        for (int start = 0; start < 2; start++)
+        {
+            if (start > 0)
+                journey.Restart();
+
+            journey.ClosePopups();
+            journey.Resolve<LevelStarter>().StartLevel("level3");
+            journey.WaitFor("TUTORIAL_TILE_HELP");
+            journey.Run(1);
+            journey.WaitUntil(() => journey.Sees("TUTORIAL_PROPELLER") || TapAndWait(journey), "the lesson goes on");
+        }
+
         GameController board = journey.WaitForBoard();
         int moves = board.RemainingMoves;
 
@@ -88,9 +96,9 @@ public class TutorialJourneys
     [Fact]
     public void A_reset_in_a_lesson_leaves_the_level_playable()
     {
-        using Journey journey = Begin(levelsWon: 12);
+        using Journey journey = Begin(levelsWon: 2, completed: "MetagameIntro");
         journey.ClosePopups();
-        journey.Resolve<LevelStarter>().StartLevel("level13");
+        journey.Resolve<LevelStarter>().StartLevel("level3");
         journey.WaitFor("TUTORIAL_TILE_HELP");
 
         journey.Game.Find<TutorialPlaybackController>().ResetTutorial();
@@ -136,6 +144,10 @@ public class TutorialJourneys
         journey.WaitFor("TUTORIAL_THICK_GRASS");
         journey.Run(3.5);
         journey.KeepPicture("thick-grass");
+        journey.Tap("Menu");
+        journey.KeepPicture("menu-over-speech");
+        journey.Tap("ExitMenu/Continue");
+        journey.Run(1);
 
         Swap(journey, new Coords(3, 4), new Coords(4, 4));
 

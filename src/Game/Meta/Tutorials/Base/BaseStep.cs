@@ -6,6 +6,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Tutorials.Highlighting;
@@ -164,6 +165,10 @@ public abstract class BaseStep : QzvComponent, IStep
         _substepsList.Add(substep);
         return substep;
     }
+
+    /// <summary>Whether a modal or the level's menu is open, which tutorials must not cover.</summary>
+    protected bool IsBelowWindow(LevelExitMenuController? menu) =>
+        ModalsManager.IsShowingAModal(includingQueue: false) || menu.OrNull()?.IsOpen == true;
 
     /// <summary>Skips the substeps after the running one.</summary>
     protected void EndEarly() => _isEndedEarly = true;

@@ -24,12 +24,17 @@ public static class LessonBook
                     FollowsLineBreaker = true,
                 },
             ]),
-        new("PropellerLesson", [Swap("TUTORIAL_PROPELLER", new(2, 4), HandMovement.LeftToRight, new(2, 4, 3, 4))]),
+        new(
+            "PropellerLesson",
+            [
+                // The crates of this level are the first tiles that a player has to learn about.
+                Say("TUTORIAL_TILE_HELP") with { HighlightingRects = [new(0, 0, 1, 0), new(6, 0, 7, 0)] },
+                Swap("TUTORIAL_PROPELLER", new(2, 4), HandMovement.LeftToRight, new(2, 4, 3, 4)),
+            ]),
         new("BombLesson", [Swap("TUTORIAL_BOMB", new(3, 3), HandMovement.DownToTop, new(2, 2, 4, 4))]),
         new("ColorBombLesson", [Swap("TUTORIAL_COLOR_BOMB", new(3, 3), HandMovement.RightToLeft, new(2, 3, 3, 3))]),
         Booster(
             "ShovelLesson", InventoryBoosters.ShovelBooster, Match3Element.Hammer, "TUTORIAL_SHOVEL", new(2, 2), new(2, 2, 2, 2)),
-        new("TileHelpLesson", [Say("TUTORIAL_TILE_HELP") with { HighlightingRects = [new(1, 6, 5, 6)] }]),
         Booster(
             "HorizontalLesson", InventoryBoosters.HorizontalBooster, Match3Element.Horizontal, "TUTORIAL_HORIZONTAL",
             new(3, 3), new(0, 3, 6, 3)),

@@ -32,6 +32,7 @@ public sealed class Match3Tutorial : BaseStep
 
     private LevelExitMenuController? _menu;
     private bool _invoked;
+    private bool _hasTimedOut;
 
     public IReadOnlyList<SubStepSetup> SubSteps => Lesson.SubSteps;
 
@@ -39,7 +40,7 @@ public sealed class Match3Tutorial : BaseStep
     public SubStepSetup? WaitingSubStep { get; private set; }
 
     /// <summary>True while the lesson makes way for a modal that could not wait, or for the level's menu.</summary>
-    public bool IsCovered => ModalsManager.IsShowingAModal(includingQueue: false) || _menu.OrNull()?.IsOpen == true;
+    public bool IsCovered => IsBelowWindow(_menu);
 
     private Lesson Lesson => LessonBook.Find(Name)!;
 
@@ -60,7 +61,11 @@ public sealed class Match3Tutorial : BaseStep
     }
 
     // The overlay lies above modals and the menu, and would block their buttons.
-    protected override void OnFrame() => Proxy.SetCovered(IsCovered);
+    protected override void OnFrame()
+    {
+        Proxy.SetCovered(IsCovered);
+        _tapPanelCanvas.Enabled = !IsCovered;
+    }
 
     private static void SetHighlights(IEnumerable<Match3Element> elements, bool enable)
     {
@@ -136,6 +141,13 @@ public sealed class Match3Tutorial : BaseStep
         yield return WaitForCompletion(subStep.CompleteCondition);
 
         Release();
+        if (_hasTimedOut)
+        {
+            // The next page builds on what the player has not done.
+            EndEarly();
+            yield break;
+        }
+
         if (subStep.CompleteCondition == CompleteCondition.Tap)
             ExplainTappedTile(subStep);
 
@@ -222,7 +234,7 @@ public sealed class Match3Tutorial : BaseStep
 
     private IEnumerator WaitForCompletion(CompleteCondition condition)
     {
-        _invoked = false;
+        _invoked = _hasTimedOut = false;
         double latest = FrameTime.Now + LongestBoosterWaitSeconds;
         switch (condition)
         {
@@ -246,7 +258,11 @@ public sealed class Match3Tutorial : BaseStep
                 return Wait.Until(static () => true);
         }
 
-        bool IsOver() => _invoked || FrameTime.Now >= latest;
+        bool IsOver()
+        {
+            _hasTimedOut = !_invoked && FrameTime.Now >= latest;
+            return _invoked || _hasTimedOut;
+        }
     }
 
     /// <summary>Answers a tap on a highlighted tile as the board would have done without the tap panel over it.</summary>

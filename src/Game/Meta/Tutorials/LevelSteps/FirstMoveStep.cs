@@ -1,5 +1,6 @@
 using System.Collections;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
@@ -17,6 +18,9 @@ public abstract class FirstMoveStep : BaseStep
 
     [Authored]
     internal SceneObject _intro1Screen = null!;
+
+    private LevelExitMenuController? _menu;
+    private UiGroup? _speech;
 
     protected CoordsPair Swap => LessonBook.HintedSwaps[PlayerManager.CurrentLevel!.Config.Uid];
 
@@ -36,6 +40,15 @@ public abstract class FirstMoveStep : BaseStep
 
     /// <summary>Runs after the first move, while the speech still shows.</summary>
     protected virtual IEnumerator? PlayOutro() => null;
+
+    // The speech lies above modals and the menu, and would cover their buttons.
+    protected override void OnFrame()
+    {
+        _menu ??= FindInScene<LevelExitMenuController>();
+        _speech ??= SceneObject.Get<UiGroup>() ?? SceneObject.Add<UiGroup>();
+        bool isCovered = IsBelowWindow(_menu);
+        (_speech.Alpha, _speech.BlocksPointer) = (isCovered ? 0 : 1, !isCovered);
+    }
 
     private IEnumerator EnableHint()
     {
