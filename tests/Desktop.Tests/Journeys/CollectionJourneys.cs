@@ -56,8 +56,14 @@ public class CollectionJourneys
         journey.KeepPicture("collection-set");
         journey.Press(Key.Escape);
         journey.Run(1);
-
         Assert.Equal(0, Badge(journey));
+
+        // Another tab opens its page also while a set is open above this one.
+        journey.Tap("CollectionMainModal/Card");
+        journey.WaitForModal(ModalsType.CollectionContentModal);
+        journey.Tap("JournalTab");
+        journey.WaitForModal(ModalsType.ZazevovozizModal);
+        Assert.False(journey.Modals.IsShowingModal(ModalsType.CollectionContentModal));
     }
 
     [Fact]

@@ -106,6 +106,12 @@ public sealed class SceneJourneys
         journey.Run(6);
         journey.Tap("task_3");
         journey.WaitForModal(ModalsType.NotEnoughStarsModal);
+        journey.Tap("NotEnoughStarsModal/CloseButton");
+        journey.WaitFor("ExitButton");
+        journey.Run(2);
+        journey.KeepPicture("pins-again");
+        journey.Tap("task_3");
+        journey.WaitForModal(ModalsType.NotEnoughStarsModal);
         journey.Tap("ContinueButton");
         journey.WaitFor<StartLevelViewPresenter>();
 

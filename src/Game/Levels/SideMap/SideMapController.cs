@@ -214,7 +214,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private void OnViewScene(ViewEpisodicSceneEvent request)
     {
-        if (_episodicScenesManager is { } scenes)
+        if (!ScreensManager.IsTransitionInProgress && _episodicScenesManager is { } scenes)
             scenes.UICurrentSceneUid = request.Arg0;
 
         OpenScene(EpisodeScreenMode.Replay, request.Arg0, new EpisodicSceneOpenData(request.Arg1, request.Arg2));
@@ -225,6 +225,10 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private void OpenScene(EpisodeScreenMode mode, string? sceneUid, EpisodicSceneOpenData openData)
     {
+        // The change would be refused, and the screen that already loads would get the mode of this scene.
+        if (ScreensManager.IsTransitionInProgress)
+            return;
+
         IEpisodicScenesManager.SceneToLoad = sceneUid;
         if (_episodicScenesManager is { } scenes)
             (scenes.ScreenMode, scenes.OpenData) = (mode, openData);

@@ -465,12 +465,17 @@ public sealed class BottomBarController : QzvComponent
             tab.ShowModal();
     }
 
-    /// <summary>Closes the modal of the selected tab and returns that tab; null if no tab is selected.</summary>
+    /// <summary>
+    /// Closes the modal of the selected tab, with what was opened above it, and returns that tab; null if no tab is selected.
+    /// </summary>
     private BottomBarTab? DisableCurrentlyOpenedPopups(BottomBarTab target)
     {
         BottomBarTab? selected = _tabs.FirstOrDefault(tab => tab.Type == _currentlySelected);
         _isSwitchingModals = selected != target;
         selected?.HideModal();
+        if (selected is not null)
+            _modalsManager!.HideAllModals();
+
         _isSwitchingModals = false;
         return selected;
     }

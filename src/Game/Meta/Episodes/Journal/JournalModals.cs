@@ -9,11 +9,20 @@ public static class JournalModals
         modalsBuilder.CreateModalView<ZazevovozizModalController>(ModalsType.ZazevovozizModal)!.ShowModal(ShowMode.Delayed);
 
     /// <summary>Loads the snapshot of a scene and shows it as a postcard.</summary>
-    public static async Task ShowSnapshotAsync(this IModalsBuilder modalsBuilder, IEpisodicScenesManager scenes, string sceneUid)
+    /// <param name="modalsBuilder">Makes the modal.</param>
+    /// <param name="scenes">Knows the scene.</param>
+    /// <param name="sceneUid">The scene of the postcard.</param>
+    /// <param name="isWanted">Asked once the picture has loaded, as the player may have gone on.</param>
+    public static async Task ShowSnapshotAsync(
+        this IModalsBuilder modalsBuilder, IEpisodicScenesManager scenes, string sceneUid, Func<bool> isWanted)
     {
         var modal = modalsBuilder.CreateModalView<ZazevovozizSnapshotModalController>(ModalsType.ZazevovozizSnapshotModal)!;
+        Sprite? picture = await scenes.SnapshotOf(sceneUid);
+        if (!isWanted())
+            return;
+
         modal.Setup(
-            await scenes.SnapshotOf(sceneUid),
+            picture,
             scenes.CityNameOf(sceneUid),
             scenes.CountryNameOf(sceneUid),
             scenes.SubTitleOf(sceneUid),

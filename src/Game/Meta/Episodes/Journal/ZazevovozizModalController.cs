@@ -122,7 +122,7 @@ public sealed class ZazevovozizModalController : BaseModalsController<IZazevovoz
     private void IconClickHandler(string sceneUid)
     {
         if (_playerManager.Player!.OpenedEpisodeScenes.Contains(sceneUid) && _episodeTaskManager.IsSceneCompleted(sceneUid))
-            ModalsBuilder.ShowSnapshotAsync(_episodicScenesManager, sceneUid).Forget();
+            ModalsBuilder.ShowSnapshotAsync(_episodicScenesManager, sceneUid, IsVisible).Forget();
     }
 
     private void RequestScene<TRequest>(string sceneUid)

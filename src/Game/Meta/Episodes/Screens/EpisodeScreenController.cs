@@ -372,10 +372,18 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     private void OnNotEnoughStars()
     {
         var modal = ModalsBuilder.CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
-        modal.Setup(earnState: false, onClose: () => ShowConstructionView(withDelay: true).ForgetInFlow());
+        modal.Setup(earnState: false, onClose: () => ReturnToConstruction().ForgetInFlow());
         modal.ShowModal();
         HudTaps.Log("edit_mode", "not_enough_stars");
         HideConstructionViewAsync().ForgetInFlow();
+    }
+
+    /// <summary>Goes on building once the modal that interrupted it has closed.</summary>
+    private async Task ReturnToConstruction()
+    {
+        await Frames.Until(() => !IsStoryModeBlocked, _showing.Token);
+        if (!ScreensManager.IsTransitionInProgress)
+            await ShowConstructionView(withDelay: true);
     }
 
     private void TryToShowBatchBuildButton()
@@ -499,6 +507,8 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
     private void Reload()
     {
+        // A postcard of this scene must not stay over the next one.
+        ModalsManager.HideAllModals();
         ScreensManager.EnforceTransition();
         ScreensBuilder.ReloadScreen(onReloadComplete: null);
     }
@@ -519,6 +529,9 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
     private void OnBuildScene(BuildEpisodicSceneEvent request)
     {
+        if (ScreensManager.IsTransitionInProgress)
+            return;
+
         if (_episodeTaskManager.IsSceneCompleted(CurrentScene))
         {
             _completion!.GoOnFromCompletedScene();
@@ -537,8 +550,14 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
             ShowConstructionView(withDelay: true).ForgetInFlow();
     }
 
-    private void OnPostcardClicked() =>
-        ModalsBuilder.ShowSnapshotAsync(_episodicScenesManager, _episodeScreenViewModel.SceneUid).ForgetInFlow();
+    private void OnPostcardClicked()
+    {
+        CancellationToken showing = _showing.Token;
+        ModalsBuilder.ShowSnapshotAsync(
+            _episodicScenesManager,
+            _episodeScreenViewModel.SceneUid,
+            () => !showing.IsCancellationRequested && !ScreensManager.IsTransitionInProgress).ForgetInFlow();
+    }
 
     private void OnFlowEnded()
     {

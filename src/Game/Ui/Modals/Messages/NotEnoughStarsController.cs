@@ -11,7 +11,7 @@ public sealed class NotEnoughStarsController : BaseModalsController<INotEnoughSt
     private Action? _onClose;
 
     /// <param name="earnState">True if the player only asked about stars, false if a task needs more of them.</param>
-    /// <param name="onClose">Runs for the close button. Without it, that button acts as the continue button.</param>
+    /// <param name="onClose">Runs after the close button has closed the modal.</param>
     public void Setup(bool earnState, Action? onClose)
     {
         _onClose = onClose;
@@ -31,14 +31,8 @@ public sealed class NotEnoughStarsController : BaseModalsController<INotEnoughSt
 
     protected override void OnCloseButtonClicked()
     {
-        if (_onClose is null)
-        {
-            OnContinueButtonClicked();
-            return;
-        }
-
-        _onClose();
         base.OnCloseButtonClicked();
+        _onClose?.Invoke();
     }
 
     protected override void OnHide()
