@@ -10,6 +10,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Player.Account;
 using Tilewind.Player.Database;
 using Tilewind.Player.Database.Records;
+using Tilewind.Player.Login;
 using Tilewind.Player.Profiles;
 
 namespace Tilewind.Player;
@@ -430,6 +431,37 @@ public sealed class Profile : IPublicProfile
         });
     }
 
+    /// <summary>
+    /// Returns an action that takes back what the sign-in platforms change from now on, for a sign-in that comes to nothing.
+    /// </summary>
+    public Action RememberPlatformInfo()
+    {
+        (string?, string?, string?, string?) facebook = (FacebookId, FacebookName, FacebookAvatar, FacebookEmail);
+        (string?, string?, string?, string?) google = (GoogleId, GoogleDisplayName, GoogleAvatar, GoogleEmail);
+        (string?, string?, string?, string?) apple = (AppleId, AppleFamilyName, AppleGivenName, AppleEmail);
+        (string?, string?, bool) shown = (Avatar, DisplayName, IsDisplayNameOverriden);
+        return () => Change(record =>
+        {
+            (record.FacebookId, record.FacebookName, record.FacebookAvatar, record.FacebookEmail) = facebook;
+            (record.GoogleId, record.GoogleDisplayName, record.GoogleAvatar, record.GoogleEmail) = google;
+            (record.AppleId, record.AppleFamilyName, record.AppleGivenName, record.AppleEmail) = apple;
+            (record.Avatar, record.DisplayName, record.IsDisplayNameOverriden) = shown;
+        });
+    }
+
+    /// <summary>Forgets what the other platforms know of the previous player.</summary>
+    public void KeepPlatformInfoOf(AccountType platform)
+    {
+        if (platform != AccountType.Facebook)
+            UpdateFacebookInfo();
+
+        if (platform != AccountType.Google)
+            UpdateGoogleInfo();
+
+        if (platform != AccountType.Apple)
+            UpdateAppleInfo();
+    }
+
     /// <summary>Stores what the identity service knows of its user.</summary>
     public void UpdateSignedInfo(string? name, string? avatar, string? email)
     {
@@ -507,7 +539,11 @@ public sealed class Profile : IPublicProfile
         BCSummaryFriendData? summary = authData.SummaryFriendData;
         Write(record =>
         {
-            record.Uid = string.IsNullOrEmpty(summary?.Uid) ? MultiDevice.GetUserId() : summary.Uid;
+            string userId = string.IsNullOrEmpty(summary?.Uid) ? MultiDevice.GetUserId() : summary.Uid;
+            if (record.Uid != userId)
+                (record.ProvidedEmail, record.PhoneNumber) = (null, null);
+
+            record.Uid = userId;
             record.Name = authData.Name;
             record.Avatar = authData.Avatar;
             record.DisplayName = authData.DisplayName;

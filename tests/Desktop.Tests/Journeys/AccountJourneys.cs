@@ -95,7 +95,7 @@ public class AccountJourneys
         journey.TapAndRestart("OkButton");
         AssertIsNewPlayer(journey, uid);
         journey.WinLevels();
-        string newUid = journey.Profile.Uid;
+        (string newUid, string? newName) = (journey.Profile.Uid, journey.Profile.Name);
         journey.OpenSignIn(platform);
         journey.KeepPicture("sign-in");
         journey.Tap("Robin");
@@ -103,7 +103,7 @@ public class AccountJourneys
         journey.KeepPicture("replace-game");
         journey.Tap("GenericModal/CloseButton");
         journey.Run(1);
-        Assert.Equal((newUid, 1), (journey.Profile.Uid, journey.Profile.Trophies));
+        Assert.Equal((newUid, newName, 1), (journey.Profile.Uid, journey.Profile.Name, journey.Profile.Trophies));
         journey.Tap($"{platform}/LoginButton");
         journey.Tap("Robin");
         journey.TapAndRestart("OkButton");

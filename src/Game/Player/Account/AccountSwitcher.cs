@@ -45,6 +45,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
     {
         ProfileProcessingStateChanged?.Invoke(true);
         string userId = account.Profile.Uid;
+        Action takeBackPlatformInfo = account.Profile.RememberPlatformInfo();
         LoginResultData result = await _signInManager.LogInAsync(accountType);
         if (result.OtherUser is { } otherUser)
             result = await ChangeUser(accountType, otherUser);
@@ -54,8 +55,13 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
             return result;
 
         if (result.Success)
+        {
             UserDidLogin();
-        else if (result.Cancelled)
+            return result;
+        }
+
+        takeBackPlatformInfo();
+        if (result.Cancelled)
             UserLoginCancel();
         else
             UserLoginError(result.Error);
@@ -144,6 +150,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
             MultiDevice.SetOldUserId(account.Profile.Uid);
             MultiDevice.SetUserId(userId);
             _signInManager.SwitchTo(otherUser);
+            account.Profile.KeepPlatformInfoOf(accountType);
             serverData.TakeLoginAnswer(data, sentChoices: null, applyChangesImmediately: true, () =>
             {
                 UpdateSignedInfo();
