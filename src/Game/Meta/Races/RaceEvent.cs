@@ -395,7 +395,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
             MarkDirty();
         }
 
+        // An invitation or a prize that still waits keeps its badge.
         _notificationManager.GetRaceEventNotifier(Uid).ResetNotifier();
+        UpdateNotifier();
     }
 
     /// <param name="checkWon">True also asks that the player has reached the goal, where the race has one.</param>

@@ -255,15 +255,12 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     /// <summary>Launches or releases the event, and enters the instance that is due.</summary>
     public void ProcessState()
     {
-        if (IsReadyToLaunch)
-        {
-            if (HasPassedRequiredLevel())
-                Launch();
-        }
-        else if (IsReadyToRelease)
-        {
+        if (IsReadyToRelease)
             Release();
-        }
+
+        // The next window may have begun long ago, so a released event launches in the same pass.
+        if (IsReadyToLaunch && HasPassedRequiredLevel())
+            Launch();
 
         if (!IsLaunched)
             return;

@@ -281,7 +281,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
             PlayerManager.MarkDirty(force: false);
         }
 
-        if (((Finished || Completed) && HasAnyRewardsToCollect) || Finalized)
+        if (HasAnyRewardsToCollect || Finalized)
             ShowRewardBadge();
         else
             Badge.ResetNotifier();

@@ -291,6 +291,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
             return;
 
         ApplyHeldChanges();
+        UpdateNotifier();
         if (!_showsStoreOnHide)
             return;
 

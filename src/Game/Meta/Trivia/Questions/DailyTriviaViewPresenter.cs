@@ -104,10 +104,8 @@ public sealed class DailyTriviaViewPresenter : ModalsViewPresenter, IDailyTrivia
 
         if (_answerScreen.BaseReward is { } reward)
         {
-            if (_answerScreen.BonusReward is { } bonus)
-                _uiWalletManager.SetCurrencyInstance(WalletCurrencies.RegularCurrency, bonus.SceneObject);
-
-            _uiWalletManager.SetCurrencyInstance(WalletCurrencies.RegularCurrency, reward.SceneObject);
+            // Only the place is lent: the wallet would destroy the reward, which shows again tomorrow.
+            _uiWalletManager.OverrideFlyingCurrencySourceTransform(WalletCurrencies.RegularCurrency, reward.Transform);
             _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyTrivia);
         }
 
