@@ -4,6 +4,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -55,6 +56,26 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
 
         Note(times == 1 ? NameOf(target) : $"{NameOf(target)} x{times}");
         journey.TapAt(TestStage.MiddleOf(target.Transform), times);
+    }
+
+    /// <summary>Presses a button that promises something, and reports it if nothing happens within a second.</summary>
+    public void Press(Component button)
+    {
+        const double secondsToAnswer = 1;
+        string name = NameOf(button);
+        string before = DescribeScreen();
+        Tap(button);
+        journey.Run(secondsToAnswer);
+        if (DescribeScreen() != before || !button.IsAlive() || IsLocked(button))
+            return;
+
+        // The modal may have been on its way in, and ignored the first tap.
+        if (FindTargets().Contains(button))
+            Tap(button);
+
+        journey.Run(secondsToAnswer);
+        if (DescribeScreen() == before)
+            findings.Report($"Nothing happens after a tap on {name}");
     }
 
     public void TapAt(Vector2 place, int times = 1)
@@ -144,6 +165,22 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         journey.Stage.Step(2);
         if (CanMove)
             Swap();
+    }
+
+    /// <summary>Only the lock on a later card of a treasure answers a tap.</summary>
+    private static bool IsLocked(Component button) => button.SceneObject.GetInParents<EndlessTreasureItem>()?._lock.Alpha > 0;
+
+    /// <summary>Puts everything that a tap may change into a text: what is open, and what can be read and touched.</summary>
+    private static string DescribeScreen()
+    {
+        ScreensManager? screens = Sight.Find<ScreensManager>();
+        IEnumerable<string> labels = Sight.Labels().Where(static label => !Sight.IsFadedOut(label)).Select(static label => label.Text);
+        return $"""
+            {screens?.GetCurrentScreenType()} {screens?.IsTransitionInProgress} {UiPointer.Enabled}
+            {Sight.Find<ModalsManager>()?.CurrentActiveModal?.GetType().Name} {Sight.Find<ModalsManager>()?.LogQueue()}
+            {string.Join('|', labels.Where(static text => !MapLook.IsTime(text)))}
+            {string.Join('|', Sight.Controls().Select(static control => control.Name))}
+            """;
     }
 
     private void Note(string action)

@@ -3,6 +3,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.Events;
+using Tilewind.Meta.Trivia.Hud;
 using Tilewind.Services.Notifiers;
 
 namespace Tilewind.DevTools.Bots;
@@ -17,20 +18,28 @@ internal static class MapLook
     [
         .. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown).Select(Describe),
         .. Sight.FindAll<GameEventsHudController>().SelectMany(static widgets => widgets.SceneObject.GetAllInChildren<UiText>())
-            .Where(static label => label.Text.Length > 0 && !Sight.IsFadedOut(label))
+            .Where(static label => label.Text.Length > 0 && label.Name != "Gain" && !Sight.IsFadedOut(label))
             .Select(static label => $"{BotHand.NameOf(label)}: {WithoutTime(label.Text)}"),
         .. Sight.FindAll<NotifierWidget>().Where(static badge => CountOn(badge) is not null && !IsLive(badge))
             .Select(static badge => $"the badge {CountOn(badge)} on {NameOwnerOf(badge)}"),
     ];
 
+    public static bool IsTime(string text) => s_time.IsMatch(text.Trim());
+
+    /// <summary>Returns the text or the time below a side button.</summary>
+    public static string PlateOf(GenericHudComponent button)
+    {
+        SceneObject plate = button._textHolder.ActiveInHierarchy ? button._textHolder : button._clockCountdownHolder;
+        return plate.GetInChildren<UiText>()?.Text ?? "";
+    }
+
     private static string Describe(GenericHudComponent button)
     {
         string uid = button is CompetitionEventsHud { EventUid: { } eventUid } ? $" of {eventUid}" : "";
-        SceneObject plate = button._textHolder.ActiveInHierarchy ? button._textHolder : button._clockCountdownHolder;
-        return $"the button {button.Name}{uid}, {WithoutTime(plate.GetInChildren<UiText>()?.Text ?? "")}";
+        return $"the button {button.Name}{uid}, {WithoutTime(PlateOf(button))}";
     }
 
-    private static string WithoutTime(string text) => s_time.IsMatch(text.Trim()) ? "a countdown" : text;
+    private static string WithoutTime(string text) => IsTime(text) ? "a countdown" : text;
 
     private static string? CountOn(NotifierWidget badge) =>
         badge._notificationText is { SceneObject.ActiveInHierarchy: true } number ? number.Text
@@ -38,8 +47,10 @@ internal static class MapLook
         : badge._rewardBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "gift"
         : null;
 
-    /// <summary>The badge of the leaderboards counts climbed places, which change whenever ranks are fetched.</summary>
-    private static bool IsLive(NotifierWidget badge) => BotHand.NameOf(badge).StartsWith("RanksTab/", StringComparison.Ordinal);
+    /// <summary>Climbed places and the moves of opponents in the quiz change whenever they are fetched.</summary>
+    private static bool IsLive(NotifierWidget badge) =>
+        badge.SceneObject.GetInParents<ZozaHud>() is not null
+        || BotHand.NameOf(badge).StartsWith("RanksTab/", StringComparison.Ordinal);
 
     private static string NameOwnerOf(NotifierWidget badge) =>
         badge.SceneObject.GetInParents<GenericHudComponent>()?.Name ?? BotHand.NameOf(badge);

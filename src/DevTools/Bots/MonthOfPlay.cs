@@ -59,6 +59,10 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly BotFindings _findings;
     private readonly TextWriter _log;
     private readonly bool _isNewPlayer;
+
+    /// <summary>True for a player who closes whatever comes up, and never looks for a reward.</summary>
+    private readonly bool _declines;
+
     private readonly bool _paysMoney;
     private readonly Random _random;
     private readonly Journey _journey;
@@ -67,6 +71,7 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly CoinLedger _ledger;
     private readonly PopupCounter _popups;
     private readonly RestartComparison _restart;
+    private readonly EventPlan _plan;
     private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
     private readonly List<long> _memoryByDay = [];
     private readonly EventDiary _events;
@@ -80,10 +85,14 @@ internal sealed class MonthOfPlay : IDisposable
     /// <param name="seed">The same seed gives the same play.</param>
     /// <param name="findings">Receives the faults.</param>
     /// <param name="log">Receives a line for each day, and a summary.</param>
-    /// <param name="levelsWon">A player who has won levels already knows the tutorials, and ends each level with one move.</param>
+    /// <param name="levelsWon">
+    /// A player who has won levels already knows the tutorials, and ends each level with one move. With every other seed, such a
+    /// player closes all modals and collects nothing.
+    /// </param>
     public MonthOfPlay(int seed, BotFindings findings, TextWriter log, int levelsWon = 0)
     {
         _isNewPlayer = levelsWon == 0;
+        _declines = !_isNewPlayer && (seed + levelsWon) % 2 == 0;
         _findings = findings;
         _log = log;
         _paysMoney = seed % 2 != 0;
@@ -106,6 +115,7 @@ internal sealed class MonthOfPlay : IDisposable
         _ledger.Booked += Cards.Count;
         _popups = new PopupCounter(_journey);
         _restart = new RestartComparison(_journey, _findings);
+        _plan = new EventPlan(_journey, _findings);
         _events = new EventDiary(_journey);
     }
 
@@ -182,7 +192,9 @@ internal sealed class MonthOfPlay : IDisposable
         Attempt(CompareWithRestart);
         _wayfinder.Pays = PaysOn(day);
         Attempt(JoinTeam);
-        Attempt(VisitSideButtons);
+        if (!_declines)
+            Attempt(VisitSideButtons);
+
         for (int level = 0; level < AttemptsPerDay; level++)
         {
             if (FailsServerOn(day))
@@ -192,9 +204,12 @@ internal sealed class MonthOfPlay : IDisposable
         }
 
         Attempt(Build);
-        Attempt(VisitSideButtons);
-        foreach (string tab in s_tabs)
-            Attempt(() => Visit(BotHand.FindTarget(tab)));
+        if (!_declines)
+        {
+            Attempt(VisitSideButtons);
+            foreach (string tab in s_tabs)
+                Attempt(() => Visit(BotHand.FindTarget(tab)));
+        }
 
         Attempt(CheckCounters);
     }
@@ -248,6 +263,7 @@ internal sealed class MonthOfPlay : IDisposable
             return;
 
         _wayfinder.ReachMap();
+        _plan.Check();
         _restart.Check();
     }
 
@@ -415,8 +431,7 @@ internal sealed class MonthOfPlay : IDisposable
         if (entrance is null)
             return;
 
-        _hand.Tap(entrance);
-        _journey.Run(1);
+        _hand.Press(entrance);
         _wayfinder.Curiosity = TouchesPerVisit;
         _wayfinder.ReachMap(ScreenType.Map);
         _wayfinder.Curiosity = 0;

@@ -131,7 +131,10 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
         if (Curiosity > 0 && targets.Count > 0 && !offersLevel)
         {
             Curiosity--;
-            hand.Tap(primary ?? PickHarmless(targets.FindAll(static target => !IsExit(target))));
+            if (primary is not null)
+                hand.Press(primary);
+            else
+                hand.Tap(PickHarmless(targets.FindAll(static target => !IsExit(target))));
         }
         else if (IsTimeToGuess)
         {

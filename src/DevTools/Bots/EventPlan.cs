@@ -1,0 +1,109 @@
+using FBConfig;
+using Tilewind.Config;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.GameEvents.LeagueButton;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Races.Buttons;
+using Tilewind.Meta.Royale.Buttons;
+using Tilewind.Meta.TeamEvents.Buttons;
+using Tilewind.Player;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Compares the events that the tables plan for this moment with the buttons on the map.</summary>
+internal sealed class EventPlan(Journey journey, BotFindings findings)
+{
+    /// <summary>The hour at which events begin and end, in UTC.</summary>
+    private const int StartHour = 8;
+
+    /// <summary>The slots at the sides of the map. More buttons than that take turns.</summary>
+    private const int SideButtons = 10;
+
+    private IConfig Config => journey.Resolve<IConfig>();
+
+    /// <summary>Call it on a free map, online.</summary>
+    public void Check()
+    {
+        List<GenericHudComponent> buttons = [.. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown)];
+        Dictionary<string, GenericHudComponent> shown = buttons
+            .Select(static button => (Uid: UidOf(button), Button: button))
+            .Where(static entry => entry.Uid is not null)
+            .ToDictionary(static entry => entry.Uid!, static entry => entry.Button);
+        string finished = journey.Resolve<ILocalizationManager>().getLocalizedText("FINISHED_LOC");
+        foreach ((string uid, TimeSpan lockdown) in ListPlanned())
+        {
+            if (shown.GetValueOrDefault(uid) is { } button)
+            {
+                // A button that still shows the last run says so.
+                if (button._textHolder.ActiveInHierarchy && MapLook.PlateOf(button) == finished)
+                    findings.Report($"{uid} runs, but its button says that it has finished");
+            }
+            else if (buttons.Count < SideButtons && !IsExcused(uid, lockdown))
+            {
+                findings.Report($"{uid} runs, but has no button");
+            }
+        }
+    }
+
+    private static string? UidOf(GenericHudComponent button) => button switch
+    {
+        CompetitionEventsHud competition => competition.EventUid,
+        RaceEventHud race => race._raceEventUid,
+        RoyaleEventHud royale => royale._royaleEventUid,
+        TeamEventHud teamEvent => teamEvent._teamEventUid,
+        _ => null,
+    };
+
+    /// <summary>Returns the events whose days these are and whose level is passed, and how early each stops inviting.</summary>
+    private IEnumerable<(string Uid, TimeSpan Lockdown)> ListPlanned()
+    {
+        foreach (RaceGameEventConfig row in Config.Get<RaceGameEventConfig>()!.Values)
+        {
+            if (IsOn(row.WeekdaysSchedule, row.RequiredLevelUid))
+                yield return (row.Uid, TimeSpan.FromSeconds(row.CloseOffsetInSeconds));
+        }
+
+        foreach (RoyaleGameEventConfig row in Config.Get<RoyaleGameEventConfig>()!.Values)
+        {
+            if (IsOn(row.WeekdaysSchedule, row.RequiredLevelUid))
+                yield return (row.Uid, TimeSpan.FromMinutes(row.LockdownBeforeInstanceEndInMinutes));
+        }
+
+        foreach (TeamEventConfig row in Config.Get<TeamEventConfig>()!.Values)
+        {
+            if (IsOn(row.WeekdaysSchedule, row.RequiredLevelUid))
+                yield return (row.Uid, TimeSpan.Zero);
+        }
+
+        foreach (GameEventConfig row in Config.Get<GameEventConfig>()!.Values)
+        {
+            bool isCompetition = Config.Get<CompetitionGameEventConfig>()!.ContainsKey(row.Uid);
+            if (isCompetition && IsOn(row.WeekdaysSchedule, row.RequiredLevelUid))
+                yield return (row.Uid, TimeSpan.Zero);
+        }
+    }
+
+    private bool IsOn(string? weekdays, string? requiredLevelUid)
+    {
+        DayOfWeek day = (journey.Now - TimeSpan.FromHours(StartHour)).DayOfWeek;
+        string? passed = journey.Resolve<IAccountManager>().Profile.HighestPassedLevelId;
+        return weekdays?.Split(',').Contains($"{day}") == true
+            && requiredLevelUid is { Length: > 0 } && passed is { Length: > 0 }
+            && LevelHelper.GetLevelSortOrder(Config, passed) >= LevelHelper.GetLevelSortOrder(Config, requiredLevelUid);
+    }
+
+    /// <summary>A run that is completed, is about to end or is cooling down has no button.</summary>
+    private bool IsExcused(string uid, TimeSpan lockdown)
+    {
+        if (journey.Races.GetAllEvents().FirstOrDefault(race => race.Uid == uid) is { } found)
+            return !found.Joined && (found.GetTimeLeft() <= lockdown || !found.WithinTimeSpan);
+
+        if (journey.Royales.GetAllEvents().FirstOrDefault(royale => royale.Uid == uid) is { } royale)
+            return royale.MaxCapReached;
+
+        return journey.TeamEvents.Events.FirstOrDefault(teamEvent => teamEvent.Uid == uid)
+            is { IsLaunched: false, IsReadyToLaunch: false };
+    }
+}
