@@ -90,6 +90,7 @@ internal sealed partial class Phrasebook
     public string Translate(Phrase phrase, string language) => Placeholder().Replace(
         _textsByLanguage[language][phrase.Id],
         place => !phrase.Arguments.TryGetValue(place.Groups[1].Value, out string? argument) ? place.Value
+            : place.Value.Split(':') is [_, var forms] ? new PluralFormat(language).Format(forms[..^1], argument, formatProvider: null)
             : argument.Any(char.IsLetter) && Recognise(argument) is { } inner ? Translate(inner, language)
             : argument);
 
@@ -111,7 +112,8 @@ internal sealed partial class Phrasebook
             if (end <= start)
                 return null;
 
-            arguments[parts[i]] = shown[start..end];
+            // The forms of a word follow the number that they depend on.
+            arguments.TryAdd(parts[i], shown[start..end]);
             start = end + following.Length;
         }
 

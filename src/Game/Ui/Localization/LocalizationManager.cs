@@ -31,6 +31,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
     private readonly ICoroutineExecutor? _coroutineExecutor;
     private IConfig? _config;
     private IDictionary<string, TextConfig> _textConfig = new Dictionary<string, TextConfig>();
+    private PluralFormat? _plurals;
 
     private Action? _initialFontsLoadedCallback;
     private IAssetsManager? _assetsManager;
@@ -129,7 +130,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         string text = row.Text!;
         try
         {
-            return string.Format(text, args);
+            return string.Format(_plurals, text, args);
         }
         catch (FormatException failure)
         {
@@ -162,6 +163,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
     {
         string code = LanguageHelper.GetISOCodeFromSystemLanguageEx();
         _textConfig = _config?.Get<TextConfig>(LanguageHelper.GetTextConfigName(code)) ?? new Dictionary<string, TextConfig>();
+        _plurals = new PluralFormat(code);
         SetCjkFallback(code);
     }
 
