@@ -11,7 +11,6 @@ namespace Tilewind.Levels.Success;
 public partial class LevelSuccessBaseViewPresenter
 {
     private const string CarrotsMainTextUId = "LEVEL_SUCCESS_CARROT_MAIN_TEXT";
-    private const string LevelTitleTextId = "LEVEL_TITLE";
     private const string SweepstakesScoreUid = "sweepstakes_event_score";
 
     [Authored]
@@ -129,7 +128,7 @@ public partial class LevelSuccessBaseViewPresenter
             return;
 
         string name = Localization.getLocalizedText(carrotsData.NameTextUid!);
-        string level = $"{Localization.getLocalizedText(LevelTitleTextId)} {carrotsData.LevelName}";
+        string level = Localization.getLocalizedTextWithArgs("START_LEVEL_TITLE", carrotsData.LevelName!);
         item.SceneObject.SetActive(true);
         item.SetCarrotsImage(carrotsData.PrefabUid!);
         item.SetDescriptionText(CarrotsMainTextUId, name, level);

@@ -106,4 +106,21 @@ public static class StringTimeFormat
             _ => localizationManager.getLocalizedTextWithArgs("GENERIC_TIME_DH", days, hours),
         };
     }
+
+    /// <summary>How long ago something happened, such as "3h 12m ago", or "just now" in its first minute.</summary>
+    public static string ToLocalizedAge(this TimeSpan age, ILocalizationManager localization)
+    {
+        string? amount = age switch
+        {
+            { Days: > 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_DAY_NUMBER", age.Days),
+            { Days: 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_ONE_DAY_NUMBER", age.Days),
+            { Days: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_DH", age.Days, age.Hours),
+            { Hours: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_HM", age.Hours, age.Minutes),
+            { Minutes: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_M", age.Minutes),
+            _ => null,
+        };
+        return amount is null
+            ? localization.getLocalizedText("GENERIC_TIME_MESSAGE_SENT_JUSTNOW")
+            : localization.getLocalizedTextWithArgs("MESSAGE_TIMESTAMP", amount);
+    }
 }

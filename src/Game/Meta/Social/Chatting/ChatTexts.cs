@@ -74,18 +74,6 @@ public static class ChatTexts
             return "";
         }
 
-        TimeSpan age = TimeSpan.FromSeconds(now - Math.Max(message.CreatedAt, 0));
-        string? amount = age switch
-        {
-            { Days: > 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_DAY_NUMBER", age.Days),
-            { Days: 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_ONE_DAY_NUMBER", age.Days),
-            { Days: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_DH", age.Days, age.Hours),
-            { Hours: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_HM", age.Hours, age.Minutes),
-            { Minutes: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_M", age.Minutes),
-            _ => null,
-        };
-        return amount is null
-            ? localization.getLocalizedText("GENERIC_TIME_MESSAGE_SENT_JUSTNOW")
-            : localization.getLocalizedTextWithArgs("MESSAGE_TIMESTAMP", amount);
+        return TimeSpan.FromSeconds(now - Math.Max(message.CreatedAt, 0)).ToLocalizedAge(localization);
     }
 }

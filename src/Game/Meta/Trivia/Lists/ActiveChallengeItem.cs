@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Text;
 using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
@@ -43,8 +42,8 @@ public sealed class ActiveChallengeItem : OpponentItem
         ActiveChallengeData challenge, ChallengeRules rules, Action<ActiveChallengeData, ChallengeButton, Transform> onButton)
     {
         SetupOpponent(challenge.PlayerName, new AvatarInfo(challenge.AvatarUrl, challenge.CountryCode), challenge.Favorite);
-        _lastUpdatedText.FormatSetArgs(Math.Max(0, rules.Now - challenge.LastUpdatedTimestamp)
-            .SecondsToStringFormat(TimeStringFormatType.All, qtyToShow: 1, useLeadingZeros: false).Trim());
+        TimeSpan age = TimeSpan.FromSeconds(Math.Max(0, rules.Now - challenge.LastUpdatedTimestamp));
+        _lastUpdatedText.SetRawText(age.ToLocalizedAge(LocalizationManager.Current!));
 
         // Both players answer once for each step that the text counts.
         int rounds = rules.ChallengeTriviaMaxProgress;

@@ -133,7 +133,6 @@ internal static class ChallengeModalTemplate
         SceneObject time = ui.Object(row, "Time", Vector2.Zero, new(0, ActiveChallengeItem.TimeBelowButtons));
         item._time = (UiRect)time.Transform;
         item._lastUpdatedText = ui.Value(time, "LastUpdated", "", TextStyle.Small, new(230, 40), new(290, 0)).Localized();
-        item._lastUpdatedText._textId = "MESSAGE_TIMESTAMP";
         item._buttons =
         [
             Button(ui, row, "PlayButton", "CHALLENGE_PLAY", ButtonKind.Primary, y),
