@@ -63,7 +63,7 @@ public sealed class DailyTriviaJourneys
 
         Assert.Equal(0, journey.DailyTrivia.Streak);
         Assert.Null(Sight.Find<DailyTriviaHud>());
-        Assert.Contains(journey.StayAway(TimeSpan.FromDays(2)).Shown, static shown => shown.Title == "Today's question is here");
+        Assert.Contains(journey.StayAway(TimeSpan.FromDays(2)).Shown, static shown => shown.Title == "Today’s question is here");
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public class TeamFaultJourneys
         var view = journey.Receive<BaseMessageView>(MessageType.Regular, "Buy cheap coins!");
         journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "ReportMessage");
 
-        foreach (string told in (string[])["That didn't work. Please try again.", "The message has been reported."])
+        foreach (string told in (string[])["That didn’t work. Please try again.", "The message has been reported."])
         {
             journey.TapBubble(view);
             journey.Tap("MessageContext/Report");
