@@ -4,38 +4,44 @@ using Tilewind.Match3.Render.Layers.Kinds.Large;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>One tile of every kind: small ones in reading order from the top, large ones below them.</summary>
+/// <summary>One tile of every kind.</summary>
 internal static class GalleryTiles
 {
     private const int Hits = 3;
 
     private static readonly int s_colors = MixColors();
 
-    private static readonly GalleryTile[] s_large =
+    public static readonly GalleryTile[] Large =
     [
-        Large(TileAsset.BigMonkey, (TileParamEnum.RestoresCount, 3)),
-        Large(TileAsset.Squid, (TileParamEnum.SquidsCount, 4), (TileParamEnum.SquidsState, s_colors)),
-        Large(TileAsset.Bowling, (TileParamEnum.AdjacentHp, 6), (TileParamEnum.BowlingOpened, 1)),
-        Large(TileAsset.Bush, (TileParamEnum.AdjacentHp, 5)),
-        Large(TileAsset.Soda, (TileParamEnum.SodaBottlesCount, 4), (TileParamEnum.SodaColors, s_colors)),
-        Large(TileAsset.Safe, (TileParamEnum.AdjacentHp, 5)),
-        Large(TileAsset.DynamiteBox, (TileParamEnum.DynamiteSticksCount, 8), (TileParamEnum.DynamiteBoxColors, s_colors)),
-        Large(TileAsset.GiantPinata, (TileParamEnum.AdjacentHp, 4)),
-        Large(TileAsset.JellyFish, (TileParamEnum.AdjacentHp, 7), (TileParamEnum.JellyFishColor, (int)TileKinds.Red)),
-        Large(TileAsset.SlotMachine, (TileParamEnum.AdjacentHp, 4), (TileParamEnum.SlotMachineOutcome, 4)),
-        Large(TileAsset.Toad),
+        Square(TileAsset.BigMonkey, (TileParamEnum.RestoresCount, 3)),
+        Square(TileAsset.Squid, (TileParamEnum.SquidsCount, 4), (TileParamEnum.SquidsState, s_colors)),
+        Square(TileAsset.Bowling, (TileParamEnum.AdjacentHp, 6), (TileParamEnum.BowlingOpened, 1)),
+        Square(TileAsset.Bush, (TileParamEnum.AdjacentHp, 5)),
+        Square(TileAsset.Soda, (TileParamEnum.SodaBottlesCount, 4), (TileParamEnum.SodaColors, s_colors)),
+        Square(TileAsset.Safe, (TileParamEnum.AdjacentHp, 5)),
+        Square(TileAsset.DynamiteBox, (TileParamEnum.DynamiteSticksCount, 8), (TileParamEnum.DynamiteBoxColors, s_colors)),
+        Square(TileAsset.GiantPinata, (TileParamEnum.AdjacentHp, 4)),
+        Square(TileAsset.JellyFish, (TileParamEnum.AdjacentHp, 7), (TileParamEnum.JellyFishColor, (int)TileKinds.Red)),
+        Square(TileAsset.SlotMachine, (TileParamEnum.AdjacentHp, 4), (TileParamEnum.SlotMachineOutcome, 4)),
+        Square(TileAsset.Toad),
         Wide(TileAsset.IceBar, 3),
         Wide(TileAsset.MetalBar, 3),
         Wide(TileAsset.Gondola, 2),
         Wide(TileAsset.TukTuk, 2, (TileParamEnum.TukTukColor, (int)TileKinds.Red), (TileParamEnum.TukTukCount, 8)),
     ];
 
-    public static IEnumerable<(Coords Place, GalleryTile Tile)> Arrange(int columns, int rows)
+    public static IEnumerable<GalleryTile> Small => ListSmall();
+
+    /// <summary>Places tiles in reading order from the top.</summary>
+    public static IEnumerable<(Coords Place, GalleryTile Tile)> Arrange(
+        IEnumerable<GalleryTile> tiles,
+        int columns,
+        int rows)
     {
         int row = rows;
         int column = columns;
         int height = 1;
-        foreach (GalleryTile tile in ListSmall().Concat(s_large))
+        foreach (GalleryTile tile in tiles)
         {
             // A large tile stands on its lowest cell.
             if (column + tile.Width > columns || tile.Height != height)
@@ -50,7 +56,7 @@ internal static class GalleryTiles
         }
     }
 
-    private static GalleryTile Large(TileAsset asset, params (TileParamEnum Name, int Value)[] parameters) =>
+    private static GalleryTile Square(TileAsset asset, params (TileParamEnum Name, int Value)[] parameters) =>
         Sized(asset, 2, 2, parameters);
 
     private static GalleryTile Wide(TileAsset asset, int width, params (TileParamEnum Name, int Value)[] parameters) =>
@@ -93,7 +99,7 @@ internal static class GalleryTiles
             if (asset is TileAsset.Undefined or TileAsset.Simple or TileAsset.BlinkingTile or TileAsset.Tnt)
                 continue;
 
-            if (Array.Exists(s_large, tile => tile.Asset == asset))
+            if (Array.Exists(Large, tile => tile.Asset == asset))
                 continue;
 
             yield return new GalleryTile(asset, levels)

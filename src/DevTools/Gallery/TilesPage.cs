@@ -29,7 +29,12 @@ internal static class TilesPage
     private const float Side = 96;
 
     [GalleryPage("tiles")]
-    public static void Build(GallerySheet sheet)
+    public static void Build(GallerySheet sheet) => Show(sheet, GalleryTiles.Small);
+
+    [GalleryPage("large-tiles")]
+    public static void BuildLarge(GallerySheet sheet) => Show(sheet, GalleryTiles.Large);
+
+    private static void Show(GallerySheet sheet, IEnumerable<GalleryTile> tilesToShow)
     {
         sheet.Ground("2a2f72");
         SceneObject board = sheet.BoardArea((1080 - (Columns * Side)) / 2, 200, Columns * Side, Rows * Side);
@@ -38,7 +43,7 @@ internal static class TilesPage
 
         board.Add<SheetBoard>().CellSize = new Vector2(Side);
         var context = MakeContext(sheet, board.Get<SheetBoard>()!);
-        Level level = MakeLevel();
+        Level level = MakeLevel(tilesToShow);
         context.Resolve<TilesResources>().CalculateCellSize(new Vector2(Columns, Rows) * Side);
         context.Resolve<TileResourceSelector>().RefreshForLevel(level);
         var containers = context.Resolve<RendererContainers>();
@@ -90,14 +95,14 @@ internal static class TilesPage
         return context;
     }
 
-    private static Level MakeLevel()
+    private static Level MakeLevel(IEnumerable<GalleryTile> tiles)
     {
         Grid grid = new(Columns, Rows, 0);
         for (int i = 0; i < Columns * Rows; i++)
             grid.CreateCell(new Coords(i % Columns, Rows - 1 - (i / Columns)));
 
         int id = 0;
-        foreach ((Coords place, GalleryTile tile) in GalleryTiles.Arrange(Columns, Rows))
+        foreach ((Coords place, GalleryTile tile) in GalleryTiles.Arrange(tiles, Columns, Rows))
         {
             grid.GetCell(place)!.Tile = TileFactory.CreateUnspecifiedTile(
                 ++id, TileOrigin.Default, tile.Asset, tile.Mods, tile.Kind, tile.Parameters);
