@@ -1,11 +1,11 @@
 namespace Tilewind.Services.Notifiers;
 
-/// <summary>A count and a reward count that report every change of the shown count.</summary>
+/// <summary>A count and a reward count that report every change of what a badge shows.</summary>
 public class BaseNotifier : INotifier
 {
     public const int NoReward = -1;
 
-    private int _previousStatus;
+    private (int Status, int RewardStatus) _reported;
     private int _rewardStatus;
     private bool _hidden;
 
@@ -44,7 +44,7 @@ public class BaseNotifier : INotifier
 
     public void CheckForStatusUpdate()
     {
-        if (GetStatus() != _previousStatus)
+        if ((GetStatus(), GetRewardStatus()) != _reported)
             UpdateStatus(GetStatus());
     }
 
@@ -59,7 +59,7 @@ public class BaseNotifier : INotifier
 
     protected virtual void UpdateStatus(int status)
     {
-        _previousStatus = status;
+        _reported = (status, GetRewardStatus());
         StatusUpdated?.Invoke();
     }
 }

@@ -4,7 +4,7 @@ namespace Tilewind.Services.Notifiers;
 public class BaseNotifierAggregator : INotifierStatus
 {
     private readonly List<INotifierStatus> _dependentNotifiers = [];
-    private int _previousStatus;
+    private (int Status, int RewardStatus) _reported;
 
     public BaseNotifierAggregator(params ReadOnlySpan<INotifierStatus> dependencies)
     {
@@ -29,11 +29,11 @@ public class BaseNotifierAggregator : INotifierStatus
 
     public void CheckForStatusUpdate()
     {
-        int status = GetStatus();
-        if (status == _previousStatus)
+        (int Status, int RewardStatus) current = (GetStatus(), GetRewardStatus());
+        if (current == _reported)
             return;
 
-        _previousStatus = status;
+        _reported = current;
         StatusUpdated?.Invoke();
     }
 

@@ -3,7 +3,7 @@ namespace Tilewind.Services.Notifiers;
 /// <summary>The count behind a badge.</summary>
 public interface INotifierStatus
 {
-    /// <summary>Raised when <see cref="GetStatus"/> changes. A change of the reward count alone does not raise it.</summary>
+    /// <summary>Raised when one of the two counts changes.</summary>
     event Action? StatusUpdated;
 
     /// <summary>Returns the count. The badge is hidden below 1.</summary>

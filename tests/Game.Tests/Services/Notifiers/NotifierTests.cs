@@ -64,7 +64,7 @@ public sealed class NotifierTests : IDisposable
         manager.DeInit();
         manager.GetBasketNotifier().ResetNotifier();
 
-        Assert.Equal([1, 3, 1, 4], reported);
+        Assert.Equal([1, 3, 3, 1, 4], reported);
     }
 
     [Fact]
