@@ -206,6 +206,13 @@ internal sealed class Journey : IDisposable
         _now += time;
     }
 
+    /// <summary>Lets the computer sleep with the window open. On some systems the stopwatch stands still meanwhile.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        Stage.Clock.SetCalendar(Now + time);
+        Step();
+    }
+
     /// <summary>Cuts the network and waits until the game has noticed. It stays cut when the game starts again.</summary>
     public void GoOffline()
     {

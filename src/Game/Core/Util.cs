@@ -23,6 +23,8 @@ public static class Util
 
     private static DateTimeOffset LocalNow => GameLoop.Current.Clock.GetLocalNow();
 
+    private static TimeZoneInfo Zone => GameLoop.Current.Clock.LocalTimeZone;
+
     /// <summary>Whether anything is given at all.</summary>
     public static bool IsValidReward(IDictionary<string, long>? reward) =>
         reward?.Values.Any(static amount => amount >= 1) ?? false;
@@ -136,15 +138,20 @@ public static class Util
 
     public static DateTime UnixTimeStampInMsecsToDateTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    /// <summary>Converts Unix seconds to local time with today's offset. The result is nevertheless marked as UTC.</summary>
-    public static DateTime UtcTimeStampToLocalDateTime(double utcSeconds) =>
-        UnixTimeStampToDateTime(utcSeconds + LocalNow.Offset.TotalSeconds);
+    /// <summary>Converts Unix seconds to the device's wall clock at that time.</summary>
+    public static DateTime UtcTimeStampToLocalDateTime(double utcSeconds)
+    {
+        DateTime utc = UnixTimeStampToDateTime(utcSeconds);
+        return DateTime.SpecifyKind(utc + Zone.GetUtcOffset(utc), DateTimeKind.Local);
+    }
 
-    /// <summary>Whole seconds, rounded down.</summary>
-    public static double LocalDateTimeToUtcTimeStamp(DateTime dateTime) => dateTime.ToUnixTimeSeconds();
-
-    /// <summary>Whole seconds, rounded down.</summary>
-    public static double FromLocalToUtcTimeStamp(DateTime dateTime) => dateTime.ToUnixTimeSeconds();
+    /// <summary>Converts a time on the device's wall clock to Unix seconds.</summary>
+    /// <remarks>A time that the clocks skip counts from the moment at which they are put forward.</remarks>
+    public static double LocalDateTimeToUtcTimeStamp(DateTime localTime)
+    {
+        DateTime time = DateTime.SpecifyKind(localTime, DateTimeKind.Unspecified);
+        return SecondsSinceEpoch(time - Zone.GetUtcOffset(time));
+    }
 
     /// <summary>2024-05-01T12:30:00Z</summary>
     public static string ToUniversalIso8601(DateTime dateTime) =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
@@ -101,6 +102,36 @@ public sealed class DailyTaskJourneys
 
         Assert.Contains("IapPurchased", types);
         Assert.DoesNotContain("CollectionCard", types);
+    }
+
+    /// <param name="made">When the tasks are made, in UTC.</param>
+    /// <param name="later">When the player, who has finished them, looks again.</param>
+    [Theory]
+    [InlineData("2024-05-01 22:05", "2024-05-02 21:50", true)]
+    [InlineData("2024-05-01 22:05", "2024-05-02 22:10", false)]
+    [InlineData("2024-10-26 22:30", "2024-10-27 22:45", true)] // The clocks are set back, and the day has 25 hours.
+    [InlineData("2024-03-30 22:30", "2024-03-31 21:00", false)] // They are set forward in the night.
+    public void Each_date_in_Berlin_has_its_own_tasks(string made, string later, bool isSameDate)
+    {
+        DateTimeOffset start = Utc(made);
+        using var journey = new Journey(s_start with
+        {
+            Date = start,
+            Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"),
+        });
+        journey.ClosePopups();
+        var manager = journey.Resolve<IDailyTasksManager>();
+        List<TaskState> tasks = manager.GetCurrentTasks();
+        tasks.ForEach(static task => task.IsClaimed = true);
+        journey.Player.DailyTaskState.CurrentStreak++;
+
+        journey.MoveClock(Utc(later) - journey.Now);
+        journey.Run(2);
+        manager.RefreshCycle(); // As opening their modal does.
+
+        Assert.Equal((isSameDate, 2), (tasks.TrueForAll(static task => task.IsClaimed), manager.CurrentStreakDay));
+
+        static DateTimeOffset Utc(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
     }
 
     private static int CountLineBreakers(Journey journey) => journey.Player.Inventory.GetBoosterAmount("linecrush");

@@ -49,6 +49,24 @@ public sealed class DailyTriviaJourneys
         Assert.False(journey.DailyTrivia.IsAnswered);
     }
 
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(9)]
+    public void The_question_stays_until_midnight_on_the_wall_clock(int hoursFromUtc)
+    {
+        var zone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(hoursFromUtc), "test", "test");
+        using var journey = new Journey(Start with { Zone = zone });
+        string? question = journey.DailyTrivia.CurrentTrivia.Uid;
+        journey.WinLevels(2);
+        journey.MoveClock(journey.Now.ToOffset(zone.BaseUtcOffset) is var now ? TimeSpan.FromHours(23.9) - now.TimeOfDay : default);
+        journey.WinLevels();
+        Assert.Equal(question, journey.DailyTrivia.CurrentTrivia.Uid);
+
+        journey.MoveClock(TimeSpan.FromMinutes(6));
+        journey.Run(2);
+        Assert.NotEqual(question, journey.DailyTrivia.CurrentTrivia.Uid);
+    }
+
     [Fact]
     public void The_side_button_opens_the_question_until_it_is_answered()
     {

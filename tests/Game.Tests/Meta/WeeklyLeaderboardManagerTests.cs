@@ -5,6 +5,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
@@ -53,6 +54,7 @@ public sealed class WeeklyLeaderboardManagerTests
         };
         var context = new EngineContext();
         context.AddServiceToRegister(StandIn.For<IEventDispatcher>());
+        context.AddServiceToRegister(StandIn.For<ICalendar>());
         context.AddServiceToRegister<IConfig>(
             ConfigTables.Of(ConfigTables.Table<WeeklyLeaderboardConfig, WeeklyLeaderboardConfigT>(row)));
         context.AddServiceToRegister<IPlayerManager>(player);

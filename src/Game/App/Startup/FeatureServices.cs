@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend;
 using Tilewind.Content;
 using Tilewind.Levels;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
@@ -51,6 +52,7 @@ internal static class FeatureServices
         new HelpDeskFeature(),
         new ContentFeature(),
         new UiFeature(),
+        new CalendarFeature(),
         new LocksFeature(),
         new ScriptingFeature(),
         new HudFeature(),

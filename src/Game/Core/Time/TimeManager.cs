@@ -6,6 +6,10 @@ namespace Tilewind.Core.Time;
 /// <summary>
 /// The game's clock. It runs on from the last server time, and from the device's time until the first one arrives.
 /// </summary>
+/// <remarks>
+/// In between it counts with a stopwatch, so that a player cannot move it by changing the date. On some systems the stopwatch
+/// stands still while the computer sleeps. <see cref="LagSeconds"/> tells, and whoever sees it sets the clock again.
+/// </remarks>
 public sealed class TimeManager : ITimeController, IGameMessageListener
 {
     /// <summary>How far a correction by the server may take the clock back without being noticed.</summary>
@@ -14,6 +18,9 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
     private readonly GameClock _clock = GameLoop.Current.Clock;
     private double _lastServerTimeStamp;
     private long _lapseStart;
+
+    /// <summary>The device's time when the clock was set last, in Unix seconds.</summary>
+    private double _deviceTimeWhenSet;
 
     public TimeManager() => LastServerTimeStamp = Util.UnixUtcTimestampWithMillis();
 
@@ -32,8 +39,15 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
         {
             _lastServerTimeStamp = value;
             _lapseStart = _clock.GetTimestamp();
+            _deviceTimeWhenSet = Util.UnixUtcTimestampWithMillis();
         }
     }
+
+    /// <summary>
+    /// How much more time has passed on the device's calendar than on this clock since it was set: the time that the computer
+    /// slept, or by which the player changed the date. It is negative if the date was set back.
+    /// </summary>
+    public double LagSeconds => Util.UnixUtcTimestampWithMillis() - _deviceTimeWhenSet - LapseSeconds;
 
     /// <summary>Whole days between the dates of the installation and of the last server time.</summary>
     public int DaysSinceInstall =>
@@ -43,13 +57,22 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
 
     public string LastServerTimeStampString => ToText(_lastServerTimeStamp);
 
+    private double LapseSeconds => _clock.GetElapsedTime(_lapseStart).TotalSeconds;
+
     public void SetLastServerTimeStamp(double time)
     {
         LastServerTimeStamp = time;
         HasLastServerTimeStamp = true;
     }
 
-    public double CurrentTimeStamp() => _lastServerTimeStamp + _clock.GetElapsedTime(_lapseStart).TotalSeconds;
+    /// <summary>Sets the clock to the device's time, as a start without a server would.</summary>
+    public void FollowDevice()
+    {
+        LastServerTimeStamp = Util.UnixUtcTimestampWithMillis();
+        HasLastServerTimeStamp = false;
+    }
+
+    public double CurrentTimeStamp() => _lastServerTimeStamp + LapseSeconds;
 
     /// <summary>
     /// Whether a stored time lies ahead, as it does when the clock was wrong then. Whatever waits for it should count it as none.
@@ -58,8 +81,14 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
 
     public DateTime GetCurrentDateTime() => Util.UnixTimeStampToDateTime(CurrentTimeStamp());
 
-    public DateTime GetCurrentLocalDateTime() =>
-        DateTime.SpecifyKind(Util.UtcTimeStampToLocalDateTime(CurrentTimeStamp()), DateTimeKind.Local);
+    public DateTime GetCurrentLocalDateTime() => Util.UtcTimeStampToLocalDateTime(CurrentTimeStamp());
+
+    /// <summary>Returns the end of the current day on the device's wall clock, in Unix seconds.</summary>
+    public double GetNextLocalMidnight() => GetNextLocalMidnight(CurrentTimeStamp());
+
+    /// <summary>Returns the end of a day on the device's wall clock. Both times are in Unix seconds.</summary>
+    public static double GetNextLocalMidnight(double time) =>
+        Util.LocalDateTimeToUtcTimeStamp(Util.UtcTimeStampToLocalDateTime(time).Date.AddDays(1));
 
     public void OnMessage(IGameMessage message)
     {

@@ -1,9 +1,12 @@
 using System.Globalization;
 using FBConfig;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.Core;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.DailyTasks.Trackers;
 using Tilewind.Meta.DailyTasks.Views;
 using Tilewind.Meta.Locks;
@@ -23,7 +26,8 @@ namespace Tilewind.Meta.DailyTasks;
 /// <inheritdoc cref="IDailyTasksManager"/>
 /// <remarks>
 /// The streak moves on as soon as the last shown task is claimed, so it then names the next day. It continues only if
-/// the next tasks are made on the following calendar day; otherwise, and after its last day, it starts over.
+/// the next tasks are made on the following calendar day; otherwise, and after its last day, it starts over. Days are dates on
+/// the device's wall clock, and may have 23 or 25 hours.
 /// </remarks>
 public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker, IContextInitializable, IContextReleasable
 {
@@ -37,6 +41,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
     private ILockManager _lockManager = null!;
     private IPlayerManager _playerManager = null!;
     private IAccountManager _accountManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private IModalsBuilder _modalsBuilder = null!;
     private TimeManager _timeManager = null!;
     private GameNotificationManager _notificationManager = null!;
@@ -72,6 +77,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         _lockManager = context.Resolve<ILockManager>();
         _playerManager = context.Resolve<IPlayerManager>();
         _accountManager = context.Resolve<IAccountManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _timeManager = context.Resolve<TimeManager>();
         _notificationManager = context.Resolve<GameNotificationManager>();
@@ -107,6 +113,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         Config.Config.OnConfigUpdated += ConfigUpdatedHandler;
         _accountManager.ProfileUpdated += OnProfileUpdated;
         _notificationManager.OnInitialized += UpdateNotifier;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         UpdateNotifier();
     }
 
@@ -126,7 +133,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
 
     public DailyTasksConfig GetTaskConfig(string? taskUid) => _catalogue.Find(taskUid) ?? default;
 
-    public double GetTimeLeft() => (TimeSpan.FromDays(1) - _timeManager.GetCurrentLocalDateTime().TimeOfDay).TotalSeconds;
+    public double GetTimeLeft() => _timeManager.GetNextLocalMidnight() - _timeManager.CurrentTimeStamp();
 
     public double GetLocalNotificationTimeOffsetInSeconds() =>
         _catalogue.Settings.LocalNotifierTimeOffsetInMinutes * TimeSpan.SecondsPerMinute;
@@ -158,14 +165,14 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
             return;
 
         _isStarted = true;
-        DateTime now = _timeManager.GetCurrentLocalDateTime();
-        double secondsBeforeToday = _timeManager.CurrentTimeStamp() - now.TimeOfDay.TotalSeconds - State.LastDayCycleUtcTimestamp;
-        bool isMadeOnLaterDay =
-            secondsBeforeToday <= -TimeSpan.SecondsPerDay && _timeManager.IsAhead(State.LastDayCycleUtcTimestamp);
-        if (secondsBeforeToday <= 0 && !isMadeOnLaterDay && Tasks.Count > 0)
+        DateTime lastDate = Util.UtcTimeStampToLocalDateTime(State.LastDayCycleUtcTimestamp).Date;
+        int daysPassed = (_timeManager.GetCurrentLocalDateTime().Date - lastDate).Days;
+
+        bool isMadeOnLaterDay = daysPassed < 0 && _timeManager.IsAhead(State.LastDayCycleUtcTimestamp);
+        if (daysPassed <= 0 && !isMadeOnLaterDay && Tasks.Count > 0)
             return;
 
-        if (State.CurrentStreak > _catalogue.Streak || secondsBeforeToday >= TimeSpan.SecondsPerDay || !AreAllTasksClaimed())
+        if (State.CurrentStreak > _catalogue.Streak || daysPassed > 1 || !AreAllTasksClaimed())
             State.CurrentStreak = DailyTaskCatalogue.FirstDayOfStreak;
         UpdateCurrentDayTasks();
     }
@@ -250,8 +257,8 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
 
     private void UpdateCurrentDayTasks()
     {
-        _notificationManager.GetDailyTaskNotifier().ResetNotifier();
         _completedTaskSeen = true;
+        _shownInSession = false;
         ResetTrackers();
         State.LastDayCycleUtcTimestamp = _timeManager.CurrentTimeStamp();
         State.StreakRewardClaimed = false;
@@ -269,6 +276,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         Tasks.Clear();
         _catalogue.PickTasks(State);
         _playerManager.MarkDirty(force: false);
+        UpdateNotifier();
         TasksUpdated?.Invoke();
     }
 
@@ -330,10 +338,13 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
 
     private void OnProfileUpdated(IPlayer player) => Setup();
 
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => RefreshCycle();
+
     private void Unsubscribe()
     {
         Config.Config.OnConfigUpdated -= ConfigUpdatedHandler;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
         _notificationManager.OnInitialized -= UpdateNotifier;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 }

@@ -14,6 +14,7 @@ using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.Schedules;
@@ -30,8 +31,8 @@ namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Builds the timed events from their rows and moves them through time.</summary>
 /// <remarks>
-/// The events are processed at every screen change and sign-in, and on the maps whenever a tick finds one that is due. Nothing is
-/// processed before the player has passed a level. <see cref="GameEventModals"/> shows the events, and
+/// The events are processed at every screen change and sign-in, and on the maps whenever a date passes or a tick finds one that is
+/// due. Nothing is processed before the player has passed a level. <see cref="GameEventModals"/> shows the events, and
 /// <see cref="GameEventClaims"/> pays them.
 /// </remarks>
 public sealed class GameEventManager
@@ -391,6 +392,7 @@ public sealed class GameEventManager
         _screensManager.OnScreenChanged += OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
         _context.Resolve<IUpdateDispatcher>().OnUpdate += Tick;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         AppEvents.Paused.Add(OnApplicationPause);
         FollowInventory(_playerManager.PlayerInventory);
         _backgroundDownloader.RegisterProvider(this);
@@ -405,6 +407,7 @@ public sealed class GameEventManager
         _screensManager.OnScreenChanged -= OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         _context.Resolve<IUpdateDispatcher?>(allowNull: true)?.OnUpdate -= Tick;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         AppEvents.Paused.Remove(OnApplicationPause);
         FollowInventory(null);
         _backgroundDownloader.UnregisterProvider(this);
@@ -441,6 +444,16 @@ public sealed class GameEventManager
             }
         }
 
+        Process();
+    }
+
+    /// <summary>A level is left alone: it ends with a change of screen.</summary>
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if (!IsOnMap)
+            return;
+
+        ProcessIfAnyIsDue();
         Process();
     }
 

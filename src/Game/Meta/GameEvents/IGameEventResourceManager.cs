@@ -37,6 +37,9 @@ public interface IGameEventResourceManager
     /// <summary>Returns the bundles of a resource id, together with those of a location if one is given.</summary>
     HashSet<string> GetBundleNamesForEvent(string resourceId, string? locationUid);
 
+    /// <summary>Loads the packs that an event has come to need since the map was entered.</summary>
+    Task LoadMissingPacksAsync();
+
     /// <summary>Loads one pack, and tells the callback whether it is complete. It fails offline and outside the maps.</summary>
     Task TryReloadPackAsync(string resourceId, ScreenType screenType, Action<bool>? callback);
 }

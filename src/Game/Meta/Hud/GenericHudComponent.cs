@@ -310,12 +310,14 @@ public abstract class GenericHudComponent : QzvComponent
         UnsubscribeLifetime();
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
         GenericHudManager.HudShown += OnHudShown;
+        GenericHudManager.SlotFreed += TryToShow;
     }
 
     protected virtual void UnsubscribeLifetime()
     {
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         GenericHudManager.HudShown -= OnHudShown;
+        GenericHudManager.SlotFreed -= TryToShow;
     }
 
     /// <summary>Adds the listeners that last while the button is shown.</summary>
@@ -434,6 +436,8 @@ public abstract class GenericHudComponent : QzvComponent
         }
 
         _hudSlotsManager!.RefreshOnHide(this, hideType);
+        if (hideType == HideType.Hide)
+            GenericHudManager.OnSlotFreed();
     }
 
     private void OnActionButtonClicked()

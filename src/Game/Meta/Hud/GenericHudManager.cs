@@ -1,9 +1,11 @@
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Bus;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Debug;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud.BottomBar;
 using Tilewind.Meta.Hud.Events;
@@ -67,6 +69,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
     private ILockManager _lockManager = null!;
     private IGameEventManager _gameEventManager = null!;
     private IGameEventResourceManager _eventResourceManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private IWalletManager _walletManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
     private ScreenType _currentScreenType;
@@ -78,6 +81,9 @@ public class GenericHudManager : QzvComponent, IContextReleasable
 
     /// <summary>Raised with true when the HUD becomes visible, and with false when it stops being visible.</summary>
     public event Action<bool>? HudShown;
+
+    /// <summary>Raised when a side button has left the visible HUD, so that one without a slot can take its place.</summary>
+    public event Action? SlotFreed;
 
     private enum HudAction
     {
@@ -132,6 +138,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         _eventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
 
         _bottomBarController.Init(context);
         _topBarController.Init(context);
@@ -223,6 +230,12 @@ public class GenericHudManager : QzvComponent, IContextReleasable
     {
         if (shown)
             RefreshHud();
+    }
+
+    internal void OnSlotFreed()
+    {
+        if (IsHudVisible)
+            SlotFreed?.Invoke();
     }
 
     public void RefreshHud() => _customHudManagers.ForEach(static manager => manager.Refresh());
@@ -375,6 +388,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
         _modalsManager.ModalShown += OnModalShown;
         _modalsManager.ModalHidden += OnModalHidden;
         _tutorialPlaybackController!.ForceShowHudAssigned += OnForceShowHudAssigned;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void Unsubscribe()
@@ -389,6 +403,7 @@ public class GenericHudManager : QzvComponent, IContextReleasable
         _modalsManager.ModalShown -= OnModalShown;
         _modalsManager.ModalHidden -= OnModalHidden;
         _tutorialPlaybackController.ForceShowHudAssigned -= OnForceShowHudAssigned;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) =>
@@ -421,6 +436,18 @@ public class GenericHudManager : QzvComponent, IContextReleasable
     }
 
     private void OnModalHidden(IController controller) => TryToShow();
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => FollowDateAsync().Forget();
+
+    /// <summary>Shows what has begun, once its feature has followed the date and its pack has loaded.</summary>
+    private async Task FollowDateAsync()
+    {
+        await Frames.Next();
+        await _eventResourceManager.LoadMissingPacksAsync();
+        await Frames.Until(() => !this.IsAlive() || !IsLoadingElements);
+        if (this.IsAlive() && IsHudVisible)
+            ShowBars();
+    }
 
     private void OnForceShowHudAssigned(bool isForced)
     {

@@ -9,8 +9,10 @@ using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards.Views;
@@ -32,19 +34,16 @@ public sealed class WeeklyLeaderboardManager
 {
     public const string WeeklyLeaderboardUid = "weeklyleaderboard";
 
-    /// <summary>Timers for the end of a period fire this late, so that the period is surely over.</summary>
-    public const double EndMarginSeconds = 1;
-
     private const string Category = LeaderboardFilterTypes.PlayersWeekly;
     private const double ScheduleRetrySeconds = 15;
 
     private IContext _context = null!;
+    private ICalendar _calendar = null!;
     private IPlayerManager _playerManager = null!;
     private ILockManager _lockManager = null!;
     private TimeManager _timeManager = null!;
     private WeeklyLeaderboardConfig _weeklyLeaderboardConfig;
     private BrainCloudLeaderboardConfig? _bcConfig;
-    private Tween? _autoRefreshTweener;
     private Tween? _scheduleRetry;
     private int _postCount;
     private int _postsUnderWay;
@@ -132,7 +131,11 @@ public sealed class WeeklyLeaderboardManager
         var config = context.Resolve<IConfig>();
         _weeklyLeaderboardConfig = config.TryGetDefaultFromDictionary<WeeklyLeaderboardConfig>();
         RewardMultiplier = GameEventUtils.GetRewardMultiplier(config.Get<GameEventConfig>(), WeeklyLeaderboardUid);
-        TrySubscribeToEnd();
+        _calendar = context.Resolve<ICalendar>();
+        _calendar.AddDates(() => [GetEndTimeOfLastJoinedPeriod().ToUnixTimeSeconds()]);
+        var dispatcher = context.Resolve<IEventDispatcher>();
+        dispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
+        dispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     public string GetWeeklyLeaderboardUidForBrainCloud() => DebugMode ? WeeklyLeaderboardUid + "_debug" : WeeklyLeaderboardUid;
@@ -186,11 +189,8 @@ public sealed class WeeklyLeaderboardManager
 
     public void JoinCurrentPeriodIfNeeded(BrainCloudLeaderboardConfig? config)
     {
-        if (HaveJoinedSomePeriod)
-            return;
-
-        JoinCurrentPeriod(config);
-        TrySubscribeToEnd();
+        if (!HaveJoinedSomePeriod)
+            JoinCurrentPeriod(config);
     }
 
     public void JoinCurrentPeriod(BrainCloudLeaderboardConfig? config)
@@ -207,6 +207,7 @@ public sealed class WeeklyLeaderboardManager
             state.EndTimeOfLastJoinedPeriod = endingAt;
             state.TournamentCodeOfLastJoinedPeriod = config.TConfigs?.Values.FirstOrDefault()?.TConfigCode;
             _playerManager.MarkDirty(force: false);
+            _calendar.LookAgain();
             return;
         }
 
@@ -214,20 +215,6 @@ public sealed class WeeklyLeaderboardManager
         Leaderboards.ResetWeeklyData();
         Reset();
         Leaderboards.ReloadWeeklyData(affectUi: true);
-    }
-
-    public void TrySubscribeToEnd()
-    {
-        if (!DoesLocalTimeSpanContain)
-            return;
-
-        Restart();
-        _autoRefreshTweener = Tweens.Delay(GetTimeLeft().TotalSeconds + EndMarginSeconds, () =>
-        {
-            _autoRefreshTweener = null;
-            TrySubscribeToEnd();
-            TryRefreshLeaderboardPeriod();
-        });
     }
 
     /// <summary>Asks for the final standings of an ended period, or closes the period if they bring no prize.</summary>
@@ -389,19 +376,18 @@ public sealed class WeeklyLeaderboardManager
         state.TournamentCodeOfLastJoinedPeriod = null;
     }
 
-    /// <summary>Cancels the timers for the end of the period and for another request of the schedule.</summary>
+    /// <summary>Cancels the timer for another request of the schedule.</summary>
     public void Restart()
     {
-        _autoRefreshTweener?.Stop();
         _scheduleRetry?.Stop();
-        (_autoRefreshTweener, _scheduleRetry) = (null, null);
+        _scheduleRetry = null;
     }
 
     /// <summary>Follows a new copy of the player, which may be in another period or in none.</summary>
     internal void Rebind()
     {
         (_bcConfig, _toppedUpScore, _settledPeriodEnd) = (null, null, 0);
-        TrySubscribeToEnd();
+        _calendar.LookAgain();
     }
 
     internal WeeklySnapshot TakeSnapshot() =>
@@ -441,6 +427,8 @@ public sealed class WeeklyLeaderboardManager
                 AskForScheduleLater();
         });
     }
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => TryRefreshLeaderboardPeriod();
 
     private bool IsRunning(BrainCloudLeaderboardConfig config) =>
         config is { RotationType: "DAILY" or "WEEKLY" or "ADHOC", CurrentPeriod: { } period }

@@ -161,6 +161,10 @@ public sealed class Promotion
             : end;
     }
 
+    /// <summary>Returns when the promotion begins and ends next, in Unix seconds.</summary>
+    public IEnumerable<double> GetNextDates(TimeManager timeManager, PromotionManager promotionManager) =>
+        [_schedule.GetCurrentWindow(timeManager.CurrentTimeStamp()).Start, GetExpirationTime(timeManager, promotionManager)];
+
     public bool IsTimestampInCurrentCycle(double timestamp, TimeManager timeManager)
     {
         if (!IsCycled)

@@ -7,6 +7,7 @@ using Tilewind.Content;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Promotions.Views;
@@ -62,6 +63,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     private GameNotificationManager _notificationManager = null!;
     private IAccountManager? _accountManager;
     private IEventDispatcher? _eventDispatcher;
+    private ICalendar _calendar = null!;
     private int _promotionsShowedTotalThisSession;
 
     /// <summary>Raised after the promotions were rebuilt, which replaces every <see cref="Promotion"/>.</summary>
@@ -102,6 +104,10 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         _notificationManager = context.Resolve<GameNotificationManager>();
         _accountManager = context.Resolve<IAccountManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _calendar = context.Resolve<ICalendar>();
+        _calendar.AddDates(
+            () => _catalogue?.Categories.SelectMany(static category => category)
+                .SelectMany(promotion => promotion.GetNextDates(_timeManager, this)) ?? []);
         _checker = new PromotionChecker(uid => _config.Get<IAPStoreMarketItemConfig>()?.ContainsKey(uid) == true);
         _promotionsShowedTotalThisSession = 0;
         _promotionsShowedThisSession.Clear();
@@ -113,6 +119,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         _modalsManager.ModalShownType += OnModalShown;
         _accountManager.ProfileUpdated += OnProfileUpdated;
         _eventDispatcher.AddListener<IapPurchasedEvent>(OnPurchased);
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         _modalsManager.AddToInterruptionTracking(this);
     }
 
@@ -136,6 +143,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
             StartPromotions(category);
 
         RefreshNotifiers();
+        _calendar.LookAgain();
         PromotionsRefreshed?.Invoke();
     }
 
@@ -438,6 +446,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         _modalsManager?.ModalShownType -= OnModalShown;
         _accountManager?.ProfileUpdated -= OnProfileUpdated;
         _eventDispatcher?.RemoveListener<IapPurchasedEvent>(OnPurchased);
+        _eventDispatcher?.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void OnScreenChanged(ScreenType screen, IScreensController? controller, IViewPresenter? view)
@@ -451,6 +460,8 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
 
     /// <summary>An offer that a purchase ends must not stay on the map to be bought again.</summary>
     private void OnPurchased(IapPurchasedEvent message) => Refresh();
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => Refresh();
 
     /// <summary>Rebuilds the promotions, because the active ones were derived from the replaced player.</summary>
     private void OnProfileUpdated(IPlayer player) => SetupUnifiedPromotionConfig(_config, updatedConfigs: null);

@@ -253,6 +253,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     public DateTime GetNextStartTime() => SchedulableConfigUtils.GetNextStartTime(_schedule, Clock);
 
+    /// <summary>Returns when the race takes no more new players, some time before its end.</summary>
+    public DateTime GetClosingTime() => GetEndTime().AddSeconds(-RaceEventConfig.CloseOffsetInSeconds);
+
     /// <summary>Returns the start of the run for which the race was launched, in local time.</summary>
     public DateTime GetStartTimestamp() => (State?.CurrentStartTimestamp ?? 0).FromUnixTimeSeconds();
 

@@ -10,6 +10,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Schedules;
@@ -24,7 +25,8 @@ namespace Tilewind.Meta.Races;
 /// <summary>Owns one race for each row of <see cref="RaceGameEventConfig"/> and keeps them in step with the backend.</summary>
 /// <remarks>
 /// The races are rebuilt when their tables change and when the player is replaced. Their states are processed at set-up, after
-/// each login and at each screen change. Joined races are fetched once a minute while the game is in front and online.
+/// each login, at each screen change, and when a date passes on a map. Joined races are fetched once a minute while the game is in
+/// front and online.
 /// </remarks>
 public sealed class RaceEventManager
     : IRaceEventManager,
@@ -78,6 +80,8 @@ public sealed class RaceEventManager
         _modals = new RaceModals(this, context);
         _prizes = new RacePrizes(this, context);
         context.Resolve<IModalsManager>().AddToInterruptionTracking(this);
+        context.Resolve<ICalendar>().AddDates(
+            () => _events.Values.Select(static race => race.GetClosingTime().ToUnixTimeSeconds()));
     }
 
     public void Setup()
@@ -326,6 +330,7 @@ public sealed class RaceEventManager
         _accountManager.ProfileUpdated += OnPlayerProfileUpdated;
         _accountManager.RemoteRaceEventsDataUpdated += RemoteRaceEventsDataUpdatedHandler;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
         _backgroundDownloader.RegisterProvider(this);
     }
@@ -336,6 +341,7 @@ public sealed class RaceEventManager
         _accountManager.ProfileUpdated -= OnPlayerProfileUpdated;
         _accountManager.RemoteRaceEventsDataUpdated -= RemoteRaceEventsDataUpdatedHandler;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         _backgroundDownloader.UnregisterProvider(this);
     }
@@ -349,6 +355,13 @@ public sealed class RaceEventManager
     private void OnPlayerProfileUpdated(IPlayer player) => BuildRaces();
 
     private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => ProcessEventStates();
+
+    /// <summary>A level is left alone: it ends with a change of screen.</summary>
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+            ProcessEventStates();
+    }
 
     private void OnConnectivityChanged(bool isReachable)
     {

@@ -217,6 +217,9 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
     public DateTime GetEndTime() => SchedulableConfigUtils.GetNextEndTime(_schedule, _clock);
 
+    /// <summary>Returns when the event takes no more new players, some time before its end.</summary>
+    public DateTime GetClosingTime() => GetEndTime().AddMinutes(-_eventConfig.LockdownBeforeInstanceEndInMinutes);
+
     public DateTime GetStartTimestamp() => ((double)(_state?.CurrentStartTimestamp ?? 0)).FromUnixTimeSeconds();
 
     public int GetTotalInstances() => _instances.Count;

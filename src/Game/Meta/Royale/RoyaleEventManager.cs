@@ -4,7 +4,9 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content.Bundles;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Schedules;
@@ -19,8 +21,8 @@ namespace Tilewind.Meta.Royale;
 
 /// <summary>Owns one event for each row of <see cref="RoyaleGameEventConfig"/>. Royales need no backend and no timer.</summary>
 /// <remarks>
-/// The events are rebuilt when their tables change and when the player is replaced. Their states are processed at set-up and
-/// at each screen change.
+/// The events are rebuilt when their tables change and when the player is replaced. Their states are processed at set-up, at each
+/// screen change, and when a date passes on a map.
 /// </remarks>
 public sealed class RoyaleEventManager
     : IRoyaleEventManager,
@@ -66,6 +68,8 @@ public sealed class RoyaleEventManager
         _modals = new RoyaleModals(this, context);
         _spending = new RoyaleSpending(this, _eventDispatcher);
         context.Resolve<IModalsManager>().AddToInterruptionTracking(this);
+        context.Resolve<ICalendar>().AddDates(
+            () => _events.Values.Select(static royale => royale.GetClosingTime().ToUnixTimeSeconds()));
     }
 
     public void Setup()
@@ -198,6 +202,7 @@ public sealed class RoyaleEventManager
         Config.Config.OnConfigUpdated += OnConfigUpdated;
         _accountManager.ProfileUpdated += OnProfileUpdated;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         _spending.Subscribe();
         _backgroundDownloader.RegisterProvider(this);
     }
@@ -207,6 +212,7 @@ public sealed class RoyaleEventManager
         Config.Config.OnConfigUpdated -= OnConfigUpdated;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         _spending.Unsubscribe();
         _backgroundDownloader.UnregisterProvider(this);
     }
@@ -220,4 +226,11 @@ public sealed class RoyaleEventManager
     private void OnProfileUpdated(IPlayer player) => BuildEvents();
 
     private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => ProcessEventStates();
+
+    /// <summary>A level is left alone: it ends with a change of screen.</summary>
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+            ProcessEventStates();
+    }
 }

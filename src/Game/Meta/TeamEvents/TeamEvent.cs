@@ -217,14 +217,14 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     /// <summary>Launches, releases, joins or leaves the event, whichever is due.</summary>
     public void ProcessState(float highestPassedSortOrder)
     {
+        if (IsReadyToRelease)
+            Release();
+
+        // The next period may have begun long ago, so a released event launches in the same pass.
         if (IsReadyToLaunch)
         {
             if (highestPassedSortOrder >= GetUnlockLevelSortOrder())
                 Launch();
-        }
-        else if (IsReadyToRelease)
-        {
-            Release();
         }
         else if (!Joined && AccountManager.IsInTeam)
         {

@@ -7,6 +7,7 @@ using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Schedules;
@@ -24,8 +25,8 @@ namespace Tilewind.Meta.TeamEvents;
 
 /// <summary>Owns the team events, keeps them in step with the backend, and decides which one opens by itself.</summary>
 /// <remarks>
-/// Their states are processed at set-up, after each login and team change, and at each screen change. Joined events are fetched
-/// once a minute while the game is in front and online.
+/// Their states are processed at set-up, after each login and team change, at each screen change, and when a date passes on a map.
+/// Joined events are fetched once a minute while the game is in front and online.
 /// </remarks>
 public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IContextInitializable, IContextReleasable
 {
@@ -299,6 +300,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         _accountManager.TeamChanged += OnTeamChanged;
         _accountManager.Authenticated += OnAuthenticated;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
     }
 
@@ -309,6 +311,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         _accountManager.TeamChanged -= OnTeamChanged;
         _accountManager.Authenticated -= OnAuthenticated;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
     }
 
@@ -345,6 +348,13 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         }
 
         ProcessEventStates();
+    }
+
+    /// <summary>A level is left alone: it ends with a change of screen.</summary>
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+            ProcessEventStates();
     }
 
     private void OnConnectivityChanged(bool isReachable)

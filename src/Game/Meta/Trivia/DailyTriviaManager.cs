@@ -9,6 +9,7 @@ using Tilewind.Core;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia.Questions;
@@ -156,6 +157,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         _screensManager.OnScreenChanged += ScreenChangedHandlerTrivia;
         _modalsManager.ModalHidden += OnModalHidden;
         _accountManager.ProfileUpdated += OnProfileUpdated;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         Config.Config.OnConfigUpdated += HandleConfigUpdated;
 
         IsLocallyScheduled |= CycleSeed > 0;
@@ -184,14 +186,13 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         ? BaseReward.ToDictionary(static entry => entry.Key, entry => (int)entry.Value * Streak)
         : ConsolationReward;
 
-    /// <summary>Returns the day of the cycle by the last server time received, or by the device's clock in debug mode.</summary>
+    /// <summary>Returns the day of the cycle, counted by dates on the wall clock, or by the device's clock in debug mode.</summary>
     public int GetTotalDaysSinceTriviaStart()
     {
         if (IsDebugEnabled)
             return (int)Math.Floor((Util.UnixUtcTimestamp() - CycleStartDate) / DaySeconds);
 
-        DateTime serverTime = Util.UtcTimeStampToLocalDateTime(_timeManager.LastServerTimeStamp);
-        return (serverTime - Util.UtcTimeStampToLocalDateTime(CycleStartDate)).Days;
+        return (_timeManager.GetCurrentLocalDateTime().Date - Util.UtcTimeStampToLocalDateTime(CycleStartDate).Date).Days;
     }
 
     /// <summary>Returns the questions from that day to the end of the cycle; none for a negative day.</summary>
@@ -244,7 +245,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
             AnsweredTrivias.Remove(_orderedTrivia[triviaDay - 1].Uid!);
     }
 
-    private static double MidnightOf(DateTime localTime) => Math.Floor(Util.LocalDateTimeToUtcTimeStamp(localTime.Date));
+    private static double MidnightOf(DateTime localTime) => Util.LocalDateTimeToUtcTimeStamp(localTime.Date);
 
     private void StartCycleDaysAgo(int days) => CycleStartDate = Util.UnixUtcTimestamp() - ((double)days * DaySeconds);
 
@@ -253,6 +254,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         _screensManager.OnScreenChanged -= ScreenChangedHandlerTrivia;
         _modalsManager.ModalHidden -= OnModalHidden;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         Config.Config.OnConfigUpdated -= HandleConfigUpdated;
     }
 
@@ -284,6 +286,8 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         ApplyHeldChanges();
         CalculateCurrentTriviaLocally();
     }
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => CalculateCurrentTriviaLocally();
 
     private void OnModalHidden(IController modal)
     {

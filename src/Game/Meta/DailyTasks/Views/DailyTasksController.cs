@@ -6,7 +6,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.DailyTasks.Views;
 
-/// <summary>The modal of the daily tasks. Opening it is what notices a new day while the game runs.</summary>
+/// <summary>The modal of the daily tasks.</summary>
 public sealed class DailyTasksController : BaseModalsController<IDailyTasksModalViewPresenter>
 {
     private IDailyTasksManager _dailyTasksManager = null!;

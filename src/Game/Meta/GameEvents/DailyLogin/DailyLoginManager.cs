@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Motion;
 using Engine.Storage;
 using FBConfig;
 using Tilewind.App.Contexts;
@@ -9,9 +8,9 @@ using Tilewind.App.Rewards;
 using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Routines;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
@@ -54,7 +53,10 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     private IOverlayDialogManager _overlayDialogManager = null!;
     private IVibrationsWrapper _vibrations = null!;
     private GameNotificationManager _notificationManager = null!;
-    private Tween? _dayChangeTweener;
+    private ICalendar _calendar = null!;
+
+    /// <summary>The day that listeners know of.</summary>
+    private int _announcedDay;
 
     /// <summary>The calendar has popped up since the last screen change.</summary>
     private bool _autoShowed;
@@ -124,13 +126,16 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
         _notificationManager = context.Resolve<GameNotificationManager>();
+        _calendar = context.Resolve<ICalendar>();
+        _calendar.AddDates(() => [_timeManager.CurrentTimeStamp() + SecondsLeftOfPeriod]);
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         Config.Config.OnConfigUpdated += SetupConfigs;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
     }
 
     public void ReleaseByContext(IContext context)
     {
-        StopTimer();
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         Config.Config.OnConfigUpdated -= SetupConfigs;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
     }
@@ -146,10 +151,6 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
             StartOver(start);
 
         UpdateNotifications();
-        if (SecondsLeft <= 0)
-            StopTimer();
-        else
-            _dayChangeTweener ??= Rx.Invoke(GetRemainingTimeForCurrentPeriod(SecondsLeft) + 1, _ => OnDayOver());
     }
 
     public void AutoShowDailyLoginModal()
@@ -238,7 +239,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         PeriodSeconds = seconds;
         Preferences.Set(DailyLoginDurationOverrideKey, seconds);
         Preferences.Save();
-        StopTimer();
+        _calendar.LookAgain();
         UpdateGameEvent();
     }
 
@@ -259,7 +260,6 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     {
         (Saved.DailyLoginStartTime, Saved.DailyLoginLastClaimTime) = (startTime, 0);
         ClaimedDays.Clear();
-        StopTimer();
         _playerManager.MarkDirty(force: false);
     }
 
@@ -311,17 +311,15 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
             _eventDispatcher.Send<EventFlowRequestedEvent>();
     }
 
-    private void OnDayOver()
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        _dayChangeTweener = null;
-        DayChanged?.Invoke();
         UpdateGameEvent();
-    }
+        int day = CurrentDay;
+        if (day == _announcedDay)
+            return;
 
-    private void StopTimer()
-    {
-        _dayChangeTweener?.Stop();
-        _dayChangeTweener = null;
+        _announcedDay = day;
+        DayChanged?.Invoke();
     }
 
     private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => _autoShowed = false;

@@ -106,6 +106,11 @@ public sealed class GameEventResourceManager : IGameEventResourceManager, ISpeci
         .. string.IsNullOrEmpty(locationUid) ? [] : _locationBundleManager.GetBundleNamesListFor(locationUid),
     ];
 
+    public Task LoadMissingPacksAsync() => Task.WhenAll(_packsDict.Values
+        .Where(pack => pack is { IsNeeded: true, AllAssetsLoaded: false } && AreEventBundlesLoadedFor(pack.EventResourceId))
+        .ToList()
+        .Select(ReloadGuardedAsync));
+
     public async Task TryReloadPackAsync(string resourceId, ScreenType screenType, Action<bool>? callback)
     {
         bool isLoaded = false;

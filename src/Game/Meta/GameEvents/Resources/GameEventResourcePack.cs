@@ -46,6 +46,11 @@ internal sealed class GameEventResourcePack(
 
     public bool AllAssetsLoaded => _atlas is not null && _assets.Count == _startedKeys.Count;
 
+    public bool IsNeeded => Users.Count > 0;
+
+    private List<IGameEventWithResources> Users => provider.GetGameEventsWithResource(eventResourceId)
+        .FindAll(static gameEvent => gameEvent.ShouldKeepResourceLoaded);
+
     public object? GetGenericAsset(string key) => _assets.GetValueOrDefault(key);
 
     public Sprite? GetSprite(string key) => _atlas?.FindSprite(NameOf(key));
@@ -53,8 +58,7 @@ internal sealed class GameEventResourcePack(
     /// <summary>Loads what is missing, or releases everything if no event needs the pack. A failure is logged.</summary>
     public async Task TryReloadAsync()
     {
-        List<IGameEventWithResources> users = provider.GetGameEventsWithResource(eventResourceId)
-            .FindAll(static gameEvent => gameEvent.ShouldKeepResourceLoaded);
+        List<IGameEventWithResources> users = Users;
         if (users.Count == 0)
         {
             DisposeAll();

@@ -1,8 +1,9 @@
 using System.Collections;
-using Engine.Motion;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Routines;
+using Tilewind.Meta.Calendar;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Notifiers;
@@ -23,11 +24,11 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
     private ILeaderboardManager _leaderboardManager = null!;
     private GameNotificationManager _notificationManager = null!;
     private IPlayerManager _playerManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
     private string _currentCategory = DefaultCategory;
     private bool _weeklyLeaderboardsEnded;
     private bool _isWaitingForRows;
-    private Tween? _autoRefreshTweener;
     private Routine? _ranksDeltaAnimationRoutine;
 
     protected override string EventUid { get; set; } = CurrencyFlow.GameEvents.WeeklyLeaderboard;
@@ -50,6 +51,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         _weeklyLeaderboardManager = context.Resolve<WeeklyLeaderboardManager>();
         _leaderboardManager = context.Resolve<ILeaderboardManager>();
         _playerManager = context.Resolve<IPlayerManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _notificationManager = context.Resolve<GameNotificationManager>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
     }
@@ -62,6 +64,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         View.TabCategorySelected += TabSelectedHandler;
         _leaderboardManager.ScoresLoaded -= OnScoresLoaded;
         _leaderboardManager.ScoresLoaded += OnScoresLoaded;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         RefreshLeaderboardEnd();
         ShowCurrentCategory();
     }
@@ -69,6 +72,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
     protected override void OnHide()
     {
         base.OnHide();
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         _currentCategory = DefaultCategory;
         _leaderboardManager.ScoresLoaded -= OnScoresLoaded;
         if (!IsReady())
@@ -79,7 +83,6 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
             _weeklyLeaderboardManager.EndCurrentWeeklyLeaderboard();
 
         _weeklyLeaderboardsEnded = false;
-        StopTimer();
         StopAnimation();
     }
 
@@ -124,10 +127,6 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
             return;
 
         _weeklyLeaderboardsEnded = status == WeeklyLeaderboardStatus.Ended;
-        StopTimer();
-        if (_weeklyLeaderboardManager.GetTimeLeft().TotalSeconds is > 0 and var seconds)
-            _autoRefreshTweener = Tweens.Delay(seconds + WeeklyLeaderboardManager.EndMarginSeconds, RefreshLeaderboardEnd);
-
         View!.SetupTimerView(_weeklyLeaderboardsEnded);
     }
 
@@ -203,11 +202,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         _ranksDeltaAnimationRoutine = null;
     }
 
-    private void StopTimer()
-    {
-        _autoRefreshTweener?.Stop();
-        _autoRefreshTweener = null;
-    }
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => RefreshLeaderboardEnd();
 
     private void StopAnimation()
     {

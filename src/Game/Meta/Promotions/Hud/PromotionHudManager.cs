@@ -1,10 +1,9 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Time;
 using Tilewind.Meta.Hud;
 
 namespace Tilewind.Meta.Promotions.Hud;
 
-/// <summary>Keeps a side button for each active promotion that has one, and refreshes the promotions when one expires.</summary>
+/// <summary>Keeps a side button for each active promotion that has one.</summary>
 public sealed class PromotionHudManager : CustomHudManager
 {
     [Authored]
@@ -21,11 +20,7 @@ public sealed class PromotionHudManager : CustomHudManager
     private IContext _context = null!;
     private GenericHudManager _genericHudManager = null!;
     private PromotionManager? _promotionManager;
-    private TimeManager _timeManager = null!;
     private int _pendingLoads;
-
-    /// <summary>In Unix seconds. It is compared with the clock, which unlike a timer runs on while the game is paused.</summary>
-    private double _autoRefreshTime = double.MaxValue;
 
     public override void Init(IContext context)
     {
@@ -33,18 +28,11 @@ public sealed class PromotionHudManager : CustomHudManager
         _context = context;
         _genericHudManager = context.Resolve<GenericHudManager>();
         _promotionManager = context.Resolve<PromotionManager>();
-        _timeManager = context.Resolve<TimeManager>();
         _promotionManager.PromotionsInitialized += OnPromotionsInitialized;
         _promotionManager.PromotionsRefreshed += RefreshButtons;
     }
 
     public override void Refresh() => _promotionManager?.Refresh();
-
-    protected override void OnFrame()
-    {
-        if (_autoRefreshTime < double.MaxValue && _timeManager.CurrentTimeStamp() >= _autoRefreshTime)
-            Refresh();
-    }
 
     protected override void OnDestroyed()
     {
@@ -58,21 +46,15 @@ public sealed class PromotionHudManager : CustomHudManager
         RemoveButtons(promotion => !IsActive(promotion));
         _requestedPromotions.RemoveWhere(promotion => !IsActive(promotion));
 
-        double soonest = double.MaxValue;
         foreach (Promotion promotion in _promotionManager!.ActivePromotions.Values)
         {
             if (_requestedPromotions.Add(promotion))
                 LoadTemplatesAsync(promotion).Forget();
 
-            if (!promotion.ShouldShowHudIcon)
-                continue;
-
-            soonest = Math.Min(soonest, promotion.GetExpirationTime(_timeManager, _promotionManager));
-            if (!_promotionHudViewHandlers.ContainsKey(promotion))
+            if (promotion.ShouldShowHudIcon && !_promotionHudViewHandlers.ContainsKey(promotion))
                 AddButton(promotion);
         }
 
-        _autoRefreshTime = soonest > _timeManager.CurrentTimeStamp() ? soonest + 1 : double.MaxValue;
         foreach (PromotionHudViewHandler handler in _promotionHudViewHandlers.Values)
             handler.Refresh();
     }
@@ -121,7 +103,6 @@ public sealed class PromotionHudManager : CustomHudManager
     private void OnPromotionsInitialized()
     {
         RemoveButtons(static _ => true);
-        _autoRefreshTime = double.MaxValue;
         if (_genericHudManager.IsHudVisible)
             Refresh();
     }

@@ -3,7 +3,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Routines;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
@@ -210,8 +209,6 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
         RefreshAll();
         BasketClaimed?.Invoke(basket);
         (onClose ?? OpenStoreModal)();
-        if (basket.State == BasketState.Claimed)
-            Rx.Invoke((float)basket.GetRemainingTime() + 1, _ => RefreshAll());
     }
 
     private void OpenStoreModal()

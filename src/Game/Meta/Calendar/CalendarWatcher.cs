@@ -1,0 +1,136 @@
+using Engine.Devices;
+using FBConfig;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Config;
+using Tilewind.Core;
+using Tilewind.Core.Connectivity;
+using Tilewind.Core.Time;
+
+namespace Tilewind.Meta.Calendar;
+
+/// <inheritdoc cref="ICalendar"/>
+/// <remarks>
+/// <para>
+/// The dates are midnight in UTC and on the wall clock, the hour at which timed events begin and end, and those of the features.
+/// They are compared with the clock in every frame, so one that passes while the window is minimised or the computer sleeps is
+/// noticed at once afterwards.
+/// </para>
+/// <para>After a sleep it also opens the session with the backend again, and sets the game's clock if that stood still.</para>
+/// </remarks>
+public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContextReleasable
+{
+    /// <summary>The server's clock may be a little behind, and must have passed the date too.</summary>
+    private const double MarginSeconds = 1;
+
+    private const double TolerableLagSeconds = 5;
+    private const double SleepSeconds = 60;
+
+    private readonly List<Func<IEnumerable<double>>> _dates = [];
+    private IUpdateDispatcher? _updateDispatcher;
+    private IEventDispatcher _eventDispatcher = null!;
+    private IConfig _config = null!;
+    private TimeManager _timeManager = null!;
+    private BrainCloudManager _backend = null!;
+    private DateTimeOffset _lastFrame;
+    private bool _isSettingClock;
+
+    /// <summary>The dates up to this one have been announced. All times are in Unix seconds.</summary>
+    private double _announcedTime;
+
+    /// <summary>Null if it has to be looked up.</summary>
+    private double? _nextDate;
+
+    private static DateTimeOffset DeviceTime => GameLoop.Current.Clock.GetUtcNow();
+
+    public void InitializeByContext(IContext context)
+    {
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _config = context.Resolve<IConfig>();
+        _timeManager = context.Resolve<TimeManager>();
+        _backend = context.Resolve<BrainCloudManager>();
+        _updateDispatcher = context.Resolve<IUpdateDispatcher>();
+        _updateDispatcher.OnUpdate += OnUpdate;
+        AppEvents.Paused.Add(OnPaused);
+        _lastFrame = DeviceTime;
+        _announcedTime = _timeManager.CurrentTimeStamp();
+    }
+
+    public void ReleaseByContext(IContext context)
+    {
+        _updateDispatcher?.OnUpdate -= OnUpdate;
+        AppEvents.Paused.Remove(OnPaused);
+        _dates.Clear();
+    }
+
+    public void AddDates(Func<IEnumerable<double>> getDates)
+    {
+        _dates.Add(getDates);
+        LookAgain();
+    }
+
+    public void LookAgain() => _nextDate = null;
+
+    private void OnUpdate()
+    {
+        NoticeSleep();
+        double now = _timeManager.CurrentTimeStamp();
+        _nextDate ??= FindNextDate();
+        if (now < _nextDate + MarginSeconds && now > _announcedTime - TolerableLagSeconds)
+            return;
+
+        _announcedTime = now - MarginSeconds;
+        LookAgain();
+        _eventDispatcher.Send<DateBoundaryPassed>();
+    }
+
+    private void NoticeSleep()
+    {
+        DateTimeOffset now = DeviceTime;
+        if ((now - _lastFrame).TotalSeconds > SleepSeconds)
+            _backend.Reconnect();
+
+        _lastFrame = now;
+        if (!_isSettingClock && Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds)
+            SetClock();
+    }
+
+    private void SetClock()
+    {
+        if (!_timeManager.HasLastServerTimeStamp || !ConnectivityStatusManager.ConnectivityReachable)
+        {
+            _timeManager.FollowDevice();
+            return;
+        }
+
+        _isSettingClock = true;
+        _backend.SyncTimeManager(() => _isSettingClock = false, OnFailure);
+
+        void OnFailure()
+        {
+            _isSettingClock = false;
+            _timeManager.FollowDevice();
+        }
+    }
+
+    private double FindNextDate()
+    {
+        double day = _announcedTime - (_announcedTime % Util.SECONDS_IN_A_DAY);
+        GameEventMetaConfig settings = _config.TryGetDefaultFromDictionary<GameEventMetaConfig>();
+        double eventTime = settings.IsNull() ? 0 : new TimeSpan(settings.UtcHourToStart, settings.UtcMinuteToStart, 0).TotalSeconds;
+        IEnumerable<double> dates =
+        [
+            day + eventTime,
+            day + Util.SECONDS_IN_A_DAY,
+            day + Util.SECONDS_IN_A_DAY + eventTime,
+            TimeManager.GetNextLocalMidnight(_announcedTime),
+            .. _dates.SelectMany(static getDates => getDates()),
+        ];
+        return dates.Where(date => date > _announcedTime).Min();
+    }
+
+    /// <summary>The root opens the session itself when the window is restored.</summary>
+    private void OnPaused(bool isPaused) => _lastFrame = DeviceTime;
+}
