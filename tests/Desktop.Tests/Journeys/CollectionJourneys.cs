@@ -138,6 +138,8 @@ public class CollectionJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = 38, Save = Owning(s_drawnCards) });
         journey.SkipCollectionIntro();
         journey.Earn(new() { [CollectionManager.WildCardTokenUId] = CollectionManager.TokensPerWildCard });
+        journey.Earn(new() { [CollectionManager.WildCardUId] = 1 });
+        Assert.Equal(2, journey.Resolve<GameNotificationManager>().GetCollectionNotifier().GetStatus());
         journey.OpenCollection();
         journey.WaitForModal(ModalsType.WildCardRewardModal);
         journey.Run(3);

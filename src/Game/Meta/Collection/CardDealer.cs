@@ -146,7 +146,7 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
     private void AddWildCard(int amount)
     {
         Player.WildCardTokenAmount += amount * CollectionManager.TokensPerWildCard;
-        playerManager.MarkDirty(force: false);
+        onChanged();
     }
 
     private void AddWildCardTokens(int amount)
