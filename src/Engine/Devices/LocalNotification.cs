@@ -3,6 +3,9 @@ namespace Engine.Devices;
 /// <summary>A message that the device shows at a given time, while the game is paused.</summary>
 public sealed record LocalNotification(int Id, string Title, string Text, DateTimeOffset Time)
 {
+    /// <summary>When the message is void and no longer shown, as after a long sleep of the computer; null for never.</summary>
+    public DateTimeOffset? Expiry { get; init; }
+
     public string Channel { get; init; } = "";
 
     public string? SmallIcon { get; init; }

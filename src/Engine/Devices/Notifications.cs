@@ -49,14 +49,15 @@ public static class Notifications
         Display?.WithdrawAll();
     }
 
-    /// <summary>Shows the planned messages whose time has come, each once.</summary>
+    /// <summary>Shows the planned messages whose time has come, each once, and drops those that have expired.</summary>
     public static void ShowDue()
     {
         DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
         foreach (LocalNotification message in Planned.Where(message => message.Time <= now).ToList())
         {
             s_state.Value.Planned.Remove(message);
-            Show(message.Title, message.Text, () => OpenedBy = message);
+            if (message.Expiry is not { } expiry || expiry > now)
+                Show(message.Title, message.Text, () => OpenedBy = message);
         }
 
         Checking.Raise();

@@ -4,8 +4,12 @@ using Tilewind.Formats.Messages.Rpc;
 namespace Tilewind.LocalServer.Features;
 
 /// <summary>Turns the reminders that a client has scheduled into push messages, once they are due and it is day.</summary>
+/// <remarks>A reminder that the night or a sleep of the computer has held up too long is dropped.</remarks>
 public sealed class PushReminders : ServerFeature
 {
+    private const string EndIdPrefix = "GAME_EVENT_END_NOTIFICATION_";
+    private const double SecondsPerDay = 86_400;
+
     private bool IsDay
     {
         get
@@ -31,8 +35,18 @@ public sealed class PushReminders : ServerFeature
 
         // A computer that has slept for a week is not greeted with seven invitations to come back.
         NotificationData? invitation = due.Where(static entry => entry.ParamsConfigBased).MaxBy(static entry => entry.Time);
-        return [.. due.Where(entry => !entry.ParamsConfigBased || entry == invitation)
+        return [.. due.Where(entry => entry.ParamsConfigBased ? entry == invitation : IsFresh(entry, device.NotificationsSentAt))
             .SelectMany(entry => Write(entry, language))];
+    }
+
+    /// <summary>The reminder of an event's end is void with the event. Other news lasts a day.</summary>
+    private bool IsFresh(NotificationData entry, double sentAt)
+    {
+        bool isOfEnd = entry.Id?.StartsWith(EndIdPrefix, StringComparison.Ordinal) == true;
+        double seconds = isOfEnd && World.Tables.Rows<GameEventMetaConfig>().TryGetValue("default", out GameEventMetaConfig events)
+            ? events.TimeBeforeEventEndNotification
+            : SecondsPerDay;
+        return World.Now < sentAt + entry.Time + seconds;
     }
 
     /// <summary>Yields nothing for an entry whose configuration row is missing.</summary>

@@ -1,6 +1,7 @@
 using Engine.Devices;
 using Engine.Storage;
 using Engine.Testing;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.App.Languages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Services.Analytics.Clients;
@@ -73,6 +74,26 @@ public class NotificationJourneys
 
         Assert.Empty(journey.StayAway(TimeSpan.FromHours(33.9)).Shown);
         Assert.Single(journey.StayAway(TimeSpan.FromHours(1)).Shown);
+    }
+
+    [Fact]
+    public void After_a_week_asleep_only_what_still_holds_is_shown()
+    {
+        using var journey = new Journey(AtNoon with
+        {
+            LevelsWon = 70,
+            HasDailyTrivia = true,
+            Save = static player => player.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true, CurrentStreak = 2 },
+        });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        NotificationTray tray = journey.StayAway(TimeSpan.FromHours(6));
+        Assert.Empty(tray.Shown);
+
+        journey.MoveClock(TimeSpan.FromDays(7));
+        Notifications.ShowDue();
+
+        Assert.Equal(["A postcard for you", "Snack Dash has begun!", "Today's question is here"], tray.Shown.Select(static message => message.Title));
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class Notification
     /// <summary>The seconds from now until it is shown.</summary>
     public int Time { get; set; }
 
+    /// <summary>The seconds from now after which it is void; null for never.</summary>
+    public int? ExpiresIn { get; set; }
+
     /// <summary>The action of the deep link that a tap follows.</summary>
     public string? LoadingAction { get; set; }
 

@@ -17,6 +17,8 @@ public sealed class NotificationBuilder
 
     public NotificationBuilder ScheduleIn(int seconds) => With(notification => notification.Time = seconds);
 
+    public NotificationBuilder ExpiresIn(int? seconds) => With(notification => notification.ExpiresIn = seconds);
+
     public NotificationBuilder WithLargeIcon(string? icon) => With(notification => notification.LargeIcon = icon);
 
     public NotificationBuilder Priority(int priority) => With(notification => notification.Priority = priority);

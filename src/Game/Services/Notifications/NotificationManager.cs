@@ -68,6 +68,9 @@ public sealed class NotificationManager : INotificationManager, IDeepLinkProvide
     public void Schedule(Notification notification)
     {
         int seconds = ValidateSchedulingTime(notification.Time);
+        if (notification.ExpiresIn <= seconds)
+            return;
+
         long timestamp = GameLoop.Current.Clock.GetUtcNow().AddSeconds(seconds).ToUnixTimeSeconds();
         if (NotificationFilter?.TrySetTimestamp(notification.Id, timestamp) == false)
             return;

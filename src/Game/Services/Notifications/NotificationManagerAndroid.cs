@@ -41,10 +41,15 @@ public sealed class NotificationManagerAndroid : INotificationManager
             [NotificationReceived.ActionKey] = notification.LoadingAction,
             [NotificationReceived.ActionParamsKey] = notification.LoadingActionParams,
         };
-        DateTimeOffset time = GameLoop.Current.Clock.GetUtcNow().AddSeconds(notification.Time);
+        DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
         var posted =
-            new LocalNotification(Guid.NewGuid().GetHashCode(), notification.Title ?? "", notification.Message ?? "", time)
+            new LocalNotification(
+                Guid.NewGuid().GetHashCode(),
+                notification.Title ?? "",
+                notification.Message ?? "",
+                now.AddSeconds(notification.Time))
         {
+            Expiry = notification.ExpiresIn is { } seconds ? now.AddSeconds(seconds) : null,
             Channel = DefaultChannelId,
             SmallIcon = SmallIcon,
             LargeIcon = notification.LargeIcon ?? LargeIcon,

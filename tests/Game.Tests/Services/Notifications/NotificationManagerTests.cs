@@ -18,11 +18,13 @@ public sealed class NotificationManagerTests : IDeepLinkNotifier, IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Theory]
-    [InlineData(8, 12)]
-    [InlineData(9, 0)]
-    [InlineData(20, 0)]
-    [InlineData(21, 12)]
-    public void A_notification_that_is_due_at_night_is_moved(int dueHour, int shiftHours)
+    [InlineData(8, 12, null)]
+    [InlineData(9, 0, null)]
+    [InlineData(20, 0, 3)]
+    [InlineData(21, 12, 13)]
+    [InlineData(21, null, 3)]
+    public void A_notification_that_is_due_at_night_is_moved_unless_it_is_void_by_then(
+        int dueHour, int? shiftHours, int? validHours)
     {
         var row = new LocalPushNotificationsTimingConfigT { Uid = "default", MinHour = 9, MaxHour = 21, NightShiftOffset = 12 };
         var timing = ConfigTables
@@ -32,9 +34,10 @@ public sealed class NotificationManagerTests : IDeepLinkNotifier, IDisposable
         manager.Initialize(null!, null, timing);
         int hours = 24 + dueHour - _stage.Clock.GetLocalNow().Hour;
 
-        manager.Schedule(new NotificationBuilder().ScheduleIn(hours * 3600).Build());
+        manager.Schedule(new NotificationBuilder().ScheduleIn(hours * 3600).ExpiresIn((hours + validHours) * 3600).Build());
 
-        Assert.Equal(_stage.Clock.GetUtcNow().AddHours(hours + shiftHours), Assert.Single(DeviceNotifications.Planned).Time);
+        DateTimeOffset[] expected = shiftHours is { } shift ? [_stage.Clock.GetUtcNow().AddHours(hours + shift)] : [];
+        Assert.Equal(expected, DeviceNotifications.Planned.Select(static message => message.Time));
     }
 
     [Fact]

@@ -57,6 +57,10 @@ public sealed class SweepstakesGameEvent(
 
     public override string GetScoreIconSpriteNameForCurrentMilestone() => GameEventResKeys.ScoreIcon;
 
+    public override string GetStartNotificationTitle() => NameText;
+
+    public override string GetStartNotificationMessage() => DescriptionText;
+
     protected override (IGameEventMilestone Milestone, int EndScore) CreateMilestone(
         DailyMilestoneConfig config, int startScore, string previousGoalName)
     {

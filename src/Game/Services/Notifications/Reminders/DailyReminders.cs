@@ -100,5 +100,6 @@ internal sealed class DailyReminders(IContext context)
             Title = _texts.getLocalizedText(titleId),
             Message = _texts.getLocalizedText(messageId),
             IsLocalOnly = true,
+            ExpiresInSeconds = (long?)_tasks?.GetTimeLeft(),
         };
 }

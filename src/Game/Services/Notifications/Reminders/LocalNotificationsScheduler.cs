@@ -144,6 +144,7 @@ public sealed class LocalNotificationsScheduler
         .Subtitle(reminder.Subtitle)
         .Message(reminder.Message)
         .ScheduleIn(int.CreateSaturating(reminder.Seconds))
+        .ExpiresIn(reminder.ExpiresInSeconds is { } seconds ? int.CreateSaturating(seconds) : null)
         .WithLoadingAction(reminder.Action, reminder.ActionParams)
         .WithImage("")
         .WithLargeIcon(reminder.LargeIcon)

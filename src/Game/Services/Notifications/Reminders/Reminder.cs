@@ -6,6 +6,9 @@ namespace Tilewind.Services.Notifications.Reminders;
 /// <param name="Seconds">The time from now until it is due.</param>
 public sealed record Reminder(string Id, string Type, long Seconds)
 {
+    /// <summary>The time from now until it is void; null for never.</summary>
+    public long? ExpiresInSeconds { get; init; }
+
     /// <summary>The localised title. Null takes all texts from the configuration row.</summary>
     public string? Title { get; init; }
 
