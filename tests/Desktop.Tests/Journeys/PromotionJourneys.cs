@@ -21,6 +21,8 @@ public class PromotionJourneys
 
     private static readonly DateTimeOffset s_monday = new(2030, 1, 7, 12, 0, 0, TimeSpan.Zero);
 
+    private static readonly TimeSpan s_pauseBetweenOffers = TimeSpan.FromHours(3.1);
+
     private static AnalyticsJournal Journal => LocalAnalytics.Current.Product.Journal;
 
     [Theory]
@@ -42,11 +44,11 @@ public class PromotionJourneys
             Date = s_monday.AddDays(days),
             Zone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(zoneHours), "test", "test"),
         });
-        for (int start = 0; start < 4; start++)
+        for (int start = 0; start < 3; start++)
         {
             journey.ClosePopups();
             Assert.InRange(journey.Promotions.TotalPromotionsShowedCountThisSession(), 0, 1);
-            journey.Restart();
+            journey.Restart(s_pauseBetweenOffers);
         }
 
         journey.ClosePopups();
@@ -61,6 +63,21 @@ public class PromotionJourneys
         double left = promotions.ActivePromotions[offer].GetExpirationTime(time, promotions) - time.CurrentTimeStamp();
         journey.MoveClock(TimeSpan.FromSeconds(left + 2));
         journey.WaitUntil(() => !journey.Sees(offer + "_modal") && !journey.SeesPromotionButton(offer), "the offer has left", 2);
+    }
+
+    [Fact]
+    public void Several_short_visits_bring_one_offer_or_piece_of_news()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 45, ShowsPromotions = true, Date = s_monday });
+        int shown = 0;
+        for (int start = 0; start < 4; start++)
+        {
+            journey.ClosePopups();
+            shown += journey.Promotions.TotalPromotionsShowedCountThisSession();
+            journey.Restart();
+        }
+
+        Assert.Equal(1, shown);
     }
 
     [Fact]

@@ -239,6 +239,14 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         return seconds is >= int.MinValue and <= int.MaxValue ? (int)seconds : int.MaxValue;
     }
 
+    /// <summary>Returns the seconds since any promotion was displayed; the largest integer if none ever was.</summary>
+    public int TimeSinceAnyShown() => (_catalogue?.Categories ?? [])
+        .SelectMany(static category => category)
+        .Select(promotion => TimeSinceLastShown(promotion.Uid))
+        .Where(static seconds => seconds >= 0)
+        .DefaultIfEmpty(int.MaxValue)
+        .Min();
+
     public bool IsSurveyAnswered(string surveyUid) => AnsweredSurveys.Contains(surveyUid);
 
     public bool IsPromotionInteracted(string promotionInteractionParameter) =>

@@ -33,6 +33,7 @@ namespace Tilewind.Meta.Trivia;
 public sealed class DailyTriviaManager : IContextInitializable, IContextReleasable, ITriviaReminderSource
 {
     private const string LockUid = "dailytrivia";
+    private const string PopupInteraction = "daily_trivia_popup";
     private const string StoreItem = "DailyTrivia";
     private const int CoinsPerStreakDay = 30;
     private const int LongestStreak = 7;
@@ -60,7 +61,6 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
     private SystemConfig _systemConfig;
     private IDictionary<string, DailyTriviaConfig> _triviaByUid = null!;
     private List<DailyTriviaConfig> _orderedTrivia = [];
-    private string? _lastShownUid = "";
     private bool _showsStoreOnHide;
 
     /// <summary>Raised after an answer has been recorded and paid.</summary>
@@ -179,8 +179,9 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
 
     public bool ShouldShowHud(ScreenType screen) => (screen & ScreenType.Map) != 0 && !IsLocked && IsInitialized && !IsAnswered;
 
-    /// <summary>The popup comes once for each question in a run of the game.</summary>
-    public bool ShouldAutoShow(ScreenType screen) => ShouldShowHud(screen) && CurrentTrivia.Uid != _lastShownUid;
+    /// <summary>The popup comes once a day.</summary>
+    public bool ShouldAutoShow(ScreenType screen) => ShouldShowHud(screen) && _timeManager.GetCurrentLocalDateTime().Date
+        != Util.UtcTimeStampToLocalDateTime(_playerManager.Player!.GetLastInteractionTimestamp(PopupInteraction)).Date;
 
     public Dictionary<string, int> GetCurrentReward() => IsAnsweredCorrectly
         ? BaseReward.ToDictionary(static entry => entry.Key, entry => (int)entry.Value * Streak)
@@ -227,7 +228,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         else
             modal.Setup(CurrentTrivia, AnsweredCallback);
 
-        _lastShownUid = CurrentTrivia.Uid;
+        _playerManager.Player!.UpdateLastInteractionTimestamp(PopupInteraction, _timeManager.CurrentTimeStamp());
         _notificationManager?.GetDailyTriviaNotifier().ResetNotifier();
         _showsStoreOnHide = showStoreOnHide;
         modal.ShowModal(ShowMode.Delayed);

@@ -34,6 +34,7 @@ internal static class FeatureVocabulary
         .Function<string, int>(
             "GetNumberOfSessionsSinceLastShown", static (promotions, uid) => promotions.GetNumberOfSessionsSinceLastShown(uid))
         .Function<string, int>("TimeSinceLastShown", static (promotions, uid) => promotions.TimeSinceLastShown(uid))
+        .Function<int>("TimeSinceAnyShown", static promotions => promotions.TimeSinceAnyShown())
         .Function<string, bool>("IsCountryTier", static (promotions, tier) => promotions.IsCountryTier(tier))
         .Function<string, string, bool>(
             "HasPurchasedWithinPromotion", static (promotions, iap, uid) => promotions.HasPurchasedWithinPromotion(iap, uid))
