@@ -81,9 +81,10 @@ public readonly record struct ComputerPlayer(Population Population, int Number)
     /// <summary>The highest level passed, which exists and never falls. Keener players tend to be further on.</summary>
     public int Level(double now, int levelCount)
     {
+        // A few players of each leaderboard win a level every day, and the best have won all of them.
         double years = Math.Max(0, now - InstallDate) / SecondsPerYear;
-        double reach = 0.1 + (0.45 * Share(Trait.Pace)) + (0.45 * Share(Trait.Progress));
-        return Math.Max(1, (int)Math.Ceiling(levelCount * reach * (years + 1) / (years + 1.25)));
+        double reach = 0.1 + (0.4 * Share(Trait.Pace)) + (0.4 * Share(Trait.Progress)) + (0.08 * years);
+        return Math.Clamp((int)Math.Ceiling(levelCount * reach), 1, levelCount);
     }
 
     public PublicPlayer Describe(double now, int levelCount)

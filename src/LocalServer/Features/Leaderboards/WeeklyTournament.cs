@@ -1,3 +1,5 @@
+using Tilewind.LocalServer.Players;
+
 namespace Tilewind.LocalServer.Features.Leaderboards;
 
 /// <summary>The weekly trophy tournament, from Monday to Monday at 08:00 UTC. A player's posts of a week add up.</summary>
@@ -13,6 +15,9 @@ public sealed class WeeklyTournament : ServerFeature
 
     /// <summary>Keener players stay out, so that ten wins a day are enough for a prize.</summary>
     private const double MostRivalWinsPerDay = 9;
+
+    /// <summary>No rival has won a larger share of its trophies in a single week.</summary>
+    private const double LargestShareOfWeek = 0.75;
 
     private static readonly object[] s_payoutRules =
     [
@@ -45,8 +50,7 @@ public sealed class WeeklyTournament : ServerFeature
         IEnumerable<PlayerRow> rivals = World.Population.Pick($"week-{start}", 2 * StandingBoards.RowCount)
             .Where(static player => player.WinsPerDay <= MostRivalWinsPerDay)
             .Take(Math.Max(0, StandingBoards.RowCount - humans.Count))
-            .Select(player => PlayerRow.Of(
-                player, player.Country, player.Level(until, World.Tables.MainLevelCount), player.Wins(from, until)));
+            .Select(player => Describe(player, from, until));
         return new { leaderboard = PlayerRow.Ranked(humans.Concat(rivals)), payoutRules = s_payoutRules };
     }
 
@@ -59,6 +63,13 @@ public sealed class WeeklyTournament : ServerFeature
     private static long StartOfWeekAt(long milliseconds) => milliseconds - ((milliseconds - FirstStart) % MillisecondsPerWeek);
 
     private static object Pay(object rank, Dictionary<string, int> amounts) => new { rank, reward = new { custom = amounts } };
+
+    private PlayerRow Describe(ComputerPlayer rival, double from, double until)
+    {
+        int level = rival.Level(until, World.Tables.MainLevelCount);
+        int score = Math.Min(rival.Wins(from, until), (int)(level * LargestShareOfWeek));
+        return PlayerRow.Of(rival, rival.Country, level, score);
+    }
 
     private object DescribeSchedule(string leaderboardId)
     {
