@@ -3,6 +3,7 @@ using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Backend;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.Core;
@@ -18,7 +19,7 @@ namespace Tilewind.Meta.Calendar;
 /// They are compared with the clock in every frame, so one that passes while the window is minimised or the computer sleeps is
 /// noticed at once afterwards.
 /// </para>
-/// <para>After a sleep it also opens the session with the backend again, and sets the game's clock if that stood still.</para>
+/// <para>After a sleep it also asks for newer configuration, and sets the game's clock if that stood still.</para>
 /// </remarks>
 public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContextReleasable
 {
@@ -90,7 +91,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     {
         DateTimeOffset now = DeviceTime;
         if ((now - _lastFrame).TotalSeconds > SleepSeconds)
-            _backend.Reconnect();
+            _eventDispatcher.Send<GetAllMessagesTimerResetEvent>();
 
         _lastFrame = now;
         if (!_isSettingClock && Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds)
@@ -131,6 +132,6 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
         return dates.Where(date => date > _announcedTime).Min();
     }
 
-    /// <summary>The root opens the session itself when the window is restored.</summary>
+    /// <summary>The root asks by itself when the window is restored.</summary>
     private void OnPaused(bool isPaused) => _lastFrame = DeviceTime;
 }

@@ -11,24 +11,22 @@ namespace Tilewind.Meta.Social.IceBreaking;
 /// <summary>Leads from the banner of the day's question to its answer sheet, and on to the team's answers.</summary>
 internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext context)
 {
+    private const int MostTries = 5;
+    private const double RetrySeconds = 1;
+
     private readonly IceBreakerManager _manager = context.Resolve<IceBreakerManager>();
     private readonly TeamWallet _wallet = new(context);
 
     private IceBreakerPanel Panel => screen._iceBreakerPanel;
 
-    /// <summary>Questions come as overrides, which otherwise wait for the next change of screen. A level is left alone.</summary>
-    public async Task ApplyNewQuestions()
+    /// <summary>Shows the question of the day, or waits a little for one that is on its way.</summary>
+    public void FollowDate()
     {
-        bool isInLevel = (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Levels) != 0;
-        if (isInLevel || _manager.GetTodayQuestion() is not null)
-            return;
-
-        await context.Resolve<IConfig>().TriggerOnConfigUpdated();
-        if (screen.IsAlive())
-            SetupIceBreaker();
+        SetupIceBreaker();
+        ApplyNewQuestionsAsync().Forget();
     }
 
-    public void SetupIceBreaker()
+    private void SetupIceBreaker()
     {
         IceBreakerQuestion? question = _manager.GetTodayQuestion();
         Panel.SceneObject.SetActive(question is not null);
@@ -39,6 +37,23 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
         Panel.Setup(question, IceBreakerPanelClicked, context.Resolve<GameNotificationManager>());
         Panel.ShowHighlight(!isAnswered && !question.IsShown);
         Panel.ToggleGiftBoxReward(!isAnswered);
+    }
+
+    /// <summary>Questions come as overrides, which otherwise wait for the next change of screen. A level is left alone.</summary>
+    private async Task ApplyNewQuestionsAsync()
+    {
+        bool isInLevel = (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Levels) != 0;
+        for (int tries = 0; tries < MostTries && !isInLevel && _manager.GetTodayQuestion() is null; tries++)
+        {
+            if (tries > 0)
+                await Frames.Delay(RetrySeconds, unscaled: true);
+
+            await context.Resolve<IConfig>().TriggerOnConfigUpdated();
+            if (!screen.IsAlive())
+                return;
+
+            SetupIceBreaker();
+        }
     }
 
     private void IceBreakerPanelClicked()

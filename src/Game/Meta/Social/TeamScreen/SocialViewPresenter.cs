@@ -1,7 +1,9 @@
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Backend;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Connectivity;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Chatting;
@@ -73,6 +75,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     private IChatManager _chatManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
     private ConnectionKeeper _connection = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private bool _isOpen;
     private bool _awaitsFirstConnection;
 
@@ -134,8 +137,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             _teamChatView.Show(team);
             _teamChatView.RefreshMessages();
             _teamChatView.UpdateConnectionState();
-            IceBreaker.SetupIceBreaker();
-            IceBreaker.ApplyNewQuestions().Forget();
+            IceBreaker.FollowDate();
             _socialManager.MarkAllAsRead();
         }
         else
@@ -155,6 +157,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _chatManager = context.Resolve<IChatManager>();
         _connection = context.Resolve<ConnectionKeeper>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         TeamsLogoConfig.Validate();
 
         var activityRewards = new ActivityRewardsManager(context);
@@ -227,6 +230,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _chatManager.ConnectedToChatSuccess += UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure += UpdateChatConnectionFailed;
         _connection.Changed += OnConnectionChanged;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void Unsubscribe()
@@ -238,6 +242,13 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _chatManager.ConnectedToChatSuccess -= UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure -= UpdateChatConnectionFailed;
         _connection.Changed -= OnConnectionChanged;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
+    }
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if (_teamChatView.IsShown)
+            IceBreaker.FollowDate();
     }
 
     private void OnConnectionChanged()

@@ -2,7 +2,9 @@ using Core.Configs;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
+using Tilewind.Meta.Calendar;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.Social.Teams;
@@ -18,20 +20,22 @@ public sealed class IceBreakerManager : IContextInitializable, IContextReleasabl
 
     public bool IsTodayQuestionAnswered => GetTodayQuestion() is { } question && IsAnswered(question);
 
+    private DateTime Today => _timeManager.GetCurrentDateTime().AddHours(HoursAheadOfUtc).Date;
+
     public void InitializeByContext(IContext context)
     {
         Config.Config.OnConfigUpdated -= UpdateConfigs;
         Config.Config.OnConfigUpdated += UpdateConfigs;
         _timeManager = context.Resolve<TimeManager>();
         _playerManager = context.Resolve<IPlayerManager>();
+        context.Resolve<ICalendar>().AddDates(() => [Today.AddDays(1).AddHours(-HoursAheadOfUtc).ToUnixTimeSeconds()]);
         UpdateConfigs(context.Resolve<IConfig>(), null);
     }
 
     public void ReleaseByContext(IContext context) => Config.Config.OnConfigUpdated -= UpdateConfigs;
 
     /// <summary>Null on a day without a question.</summary>
-    public IceBreakerQuestion? GetTodayQuestion() =>
-        _questions.Find(question => question.DateTime == _timeManager.GetCurrentDateTime().AddHours(HoursAheadOfUtc).Date);
+    public IceBreakerQuestion? GetTodayQuestion() => _questions.Find(question => question.DateTime == Today);
 
     /// <summary>The question of any day that is still configured, or null.</summary>
     public IceBreakerQuestion? Find(string? uid) => _questions.Find(question => question.Uid == uid);
