@@ -13,7 +13,7 @@ internal static class JourneySideMaps
         public SideMapGameEvent SideMap(string uid) => (SideMapGameEvent)journey.Competition(uid);
 
         /// <summary>Goes on from an open intro to its map, past the explanation before the first visit.</summary>
-        public void EnterSideMap()
+        public void EnterSideMap(bool closesPopups = true)
         {
             journey.Tap("EndOfContentIntroModal/Play");
             journey.WaitUntil(
@@ -23,7 +23,8 @@ internal static class JourneySideMaps
                     return journey.IsOn(ScreenType.SideMapScreen);
                 },
                 "the side map shows");
-            journey.ClosePopups();
+            if (closesPopups)
+                journey.ClosePopups();
         }
 
         /// <summary>Starts the current round from the side map, wins it, and comes back.</summary>

@@ -37,6 +37,20 @@ public sealed class CalendarJourneys
         Assert.Equal(FindOffers(journey), offered);
     }
 
+    [Fact]
+    public void A_race_invites_again_in_its_next_week()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30, Date = s_sunday.AddHours(36) });
+        Settle(journey);
+        journey.Race(JourneyRaces.Regatta).MarkAsAutoShown();
+        Assert.False(journey.Race(JourneyRaces.Regatta).ShouldAutoShowIntro);
+
+        journey.Sleep(TimeSpan.FromDays(7));
+        journey.Run(2);
+
+        Assert.True(journey.Race(JourneyRaces.Regatta).ShouldAutoShowIntro);
+    }
+
     private static void Settle(Journey journey)
     {
         const double answersSeconds = 4;

@@ -428,15 +428,14 @@ public class RaceJourneys
     }
 
     [Fact]
-    public void An_invitation_that_has_outlasted_its_race_asks_the_server_for_nothing()
+    public void An_invitation_leaves_with_its_race_and_asks_the_server_for_nothing()
     {
         using Journey journey = Start(DayOfWeek.Monday, levelsWon: 30);
         OpenStartModal(journey);
         journey.MoveClock(TimeSpan.FromHours(47));
-
-        journey.Tap("Join/Action");
         journey.Run(1);
 
+        Assert.False(journey.Sees("Join/Action"));
         Assert.Equal(0, journey.Faults.CountOf(JoinScript));
     }
 

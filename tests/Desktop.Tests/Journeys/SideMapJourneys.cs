@@ -26,7 +26,9 @@ public sealed class SideMapJourneys
     {
         using Journey journey = StartAtWeekendIntro(levelsWon: 56);
         journey.KeepPicture("isles-intro");
-        journey.EnterSideMap();
+        journey.EnterSideMap(closesPopups: false);
+        journey.Run(2);
+        Assert.Null(journey.Modals.CurrentActiveModal);
         journey.KeepPicture("isles-map");
         int submits = journey.Faults.CountOf(SubmitScore);
         journey.WinRound();

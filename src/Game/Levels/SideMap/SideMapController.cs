@@ -35,6 +35,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     private Routine? _eventEndRoutine;
 
     private string? _shownEventUid;
+    private bool _comesFromInvitation;
 
     /// <summary>The start of the period that the map shows. The next period may launch as soon as this one is claimed.</summary>
     private DateTime? _shownPeriodStart;
@@ -70,6 +71,8 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     protected override void OnShow()
     {
         (_shownEventUid, _shownPeriodStart) = (CurrentEvent?.Uid, CurrentEvent?.GetLastStartTime());
+        _comesFromInvitation =
+            ScreensManager.GetPreviousScreenType() == ScreenType.EpisodeScreen && CurrentEvent is not EndOfContentGameEvent;
         base.OnShow();
         Subscribe();
         if (CurrentEvent is { } gameEvent)
@@ -90,6 +93,9 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         base.OnTransitionStarted();
         LastLevelPlayedData.MarkAsUsed();
     }
+
+    /// <summary>A player who comes to play sees the map first. Popups follow the rounds.</summary>
+    protected override void RefreshAutoPopupsSkip() => (SkipAutoPopups, _comesFromInvitation) = (_comesFromInvitation, false);
 
     protected override void OnCloseButtonClicked() => ReturnToEpisodeScreen();
 

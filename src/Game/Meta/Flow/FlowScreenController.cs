@@ -5,6 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
@@ -24,11 +25,15 @@ namespace Tilewind.Meta.Flow;
 /// <remarks>
 /// Each showing starts one run. The effect steps play while modals are blocked; the post-effect steps follow until one of them
 /// calls its break callback. A tap on the HUD during a run is stored and replayed by <see cref="InvokeInterruptionCallback"/>.
+/// On a map that stays open, each new date starts a short run that only shows popups.
 /// </remarks>
 public abstract class FlowScreenController<TViewPresenter> : BaseScreensController<TViewPresenter>, IFlowScreenController
     where TViewPresenter : class, IFlowActionsScreenViewPresenter
 {
     private const float LongestFxSeconds = 40;
+
+    /// <summary>How long the map must have been left alone before popups open on a new date.</summary>
+    private const double RestSeconds = 3;
     private const string LevelFlowLockUid = "level_flow";
 
     /// <summary>The steps that show the last level's result. <see cref="OnFxFlowStarted"/> fills it for each run.</summary>
@@ -46,6 +51,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private QuickActionsManager _quickActionsManager = null!;
     private ILockManager _lockManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
+    private GenericHudManager _genericHudManager = null!;
     private FlowActionsScreenControllerFlowParam? _flowParams;
 
     /// <summary>The stored tap; null if there is none.</summary>
@@ -56,6 +62,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private Routine? _flowRoutine;
     private Routine? _deeplinkRoutine;
     private Routine? _missedLinksRoutine;
+    private Routine? _newDatesRoutine;
+    private bool _hasNewDate;
     private bool _fxFlowCompleted;
 
     /// <summary>Raised when a run has ended by itself, but not when it is cut off by leaving the map.</summary>
@@ -77,6 +85,12 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     protected IModalsManager ModalsManager { get; private set; } = null!;
 
     protected LastLevelPlayedData LastLevelPlayedData { get; private set; } = null!;
+
+    private bool IsAtRest => !IsFlowInProgress
+        && !IsBlockedByTutorial
+        && !ScreensManager.IsTransitionInProgress
+        && !ModalsManager.IsShowingAModal(includingQueue: true)
+        && _genericHudManager.IsHudVisible;
 
     private bool IsBlockedByTutorial => _tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true;
 
@@ -132,6 +146,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _quickActionsManager = context.Resolve<QuickActionsManager>();
         _lockManager = context.Resolve<ILockManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _genericHudManager = context.Resolve<GenericHudManager>();
         PlayerManager = context.Resolve<IPlayerManager>();
         ModalsManager = context.Resolve<IModalsManager>();
         Config = context.Resolve<IConfig>();
@@ -155,6 +170,12 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _deepLinkManager.UpdateCurrentDeepLink();
         _routineExecutor.StopCoroutine(_missedLinksRoutine);
         _missedLinksRoutine = _routineExecutor.StartCoroutine(FollowMissedLinks());
+
+        _hasNewDate = false;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
+        _routineExecutor.StopCoroutine(_newDatesRoutine);
+        _newDatesRoutine = _routineExecutor.StartCoroutine(FollowNewDates());
     }
 
     protected override void OnHide()
@@ -391,6 +412,35 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         }
     }
 
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => _hasNewDate = true;
+
+    private IEnumerator FollowNewDates()
+    {
+        double restingSince = FrameTime.Now;
+        while (true)
+        {
+            yield return null;
+            if (!IsAtRest)
+                restingSince = FrameTime.Now;
+
+            if (!_hasNewDate || FrameTime.Now - restingSince < RestSeconds)
+                continue;
+
+            _hasNewDate = false;
+            _flowRoutine = _routineExecutor.StartCoroutine(ShowPopupsOfNewDate());
+        }
+    }
+
+    private IEnumerator ShowPopupsOfNewDate()
+    {
+        _skipInterruptionAction = false;
+        RefreshAutoPopupsSkip();
+        _autoPopupManager.RefreshLimits(ScreensManager.GetCurrentScreenType());
+        yield return ShowAutoPopups(breakCallback: null);
+        yield return InvokeInterruptionCallback(breakCallback: null);
+        FlowEnded();
+    }
+
     /// <summary>
     /// Cuts a run off. The block is lifted only if this run still holds it, as the next map may already have its own.
     /// </summary>
@@ -417,7 +467,9 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         StopFlow();
         _routineExecutor.StopCoroutine(_deeplinkRoutine);
         _routineExecutor.StopCoroutine(_missedLinksRoutine);
-        _deeplinkRoutine = _missedLinksRoutine = null;
+        _routineExecutor.StopCoroutine(_newDatesRoutine);
+        _deeplinkRoutine = _missedLinksRoutine = _newDatesRoutine = null;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         DestroyAll(_postFxFlowActions);
     }
 }

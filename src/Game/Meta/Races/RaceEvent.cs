@@ -326,6 +326,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         State.Uid = Uid;
         State.CurrentStartTimestamp = SchedulableConfigUtils.GetLastStartTime(_schedule, Clock).ToUnixTimeSeconds();
         State.RaceStatus = (int)ResultRaceStatus.Active;
+        _autoShownInSession = false;
         Streak = default;
         MarkDirty();
     }

@@ -22,7 +22,9 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
     private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
     private readonly IWalletManager _walletManager = context.Resolve<IWalletManager>();
     private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
-    private readonly HashSet<string> _notJoinedEventsAutoshownThisSession = [];
+
+    /// <summary>The runs whose intro has opened by itself since the game started.</summary>
+    private readonly HashSet<(string Uid, DateTime Start)> _introducedRuns = [];
 
     public HashSet<RoyaleEvent> LastShownEvents { get; } = [];
 
@@ -38,12 +40,12 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
     public bool ShouldAutoShow(RoyaleEvent royale, EventAutoshowCondition condition) =>
         condition == EventAutoshowCondition.NonJoined
             ? royale is { IsLaunched: true, Joined: false, IsInCooldown: false, MaxCapReached: false }
-                && !_notJoinedEventsAutoshownThisSession.Contains(royale.Uid)
+                && !_introducedRuns.Contains(RunOf(royale))
             : royale.ShouldBeAutoShown(condition) && CanShowRound(royale);
 
     public bool TryAutoShowIntro(RoyaleEvent royale, Action? closeAction)
     {
-        if (!_notJoinedEventsAutoshownThisSession.Add(royale.Uid))
+        if (!_introducedRuns.Add(RunOf(royale)))
             return false;
 
         NoteAutoShow(royale);
@@ -85,6 +87,8 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
 
     /// <summary>A won round can be collected offline too.</summary>
     private static bool CanShowRound(RoyaleEvent royale) => ConnectivityStatusManager.ConnectivityReachable || royale.RoundWon;
+
+    private static (string Uid, DateTime Start) RunOf(RoyaleEvent royale) => (royale.Uid, royale.GetStartTimestamp());
 
     private void NoteAutoShow(RoyaleEvent royale)
     {

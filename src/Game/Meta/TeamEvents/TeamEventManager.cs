@@ -37,7 +37,9 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
 
     private readonly OrderedDictionary<string, TeamEvent> _events = [];
     private readonly HashSet<TeamEvent> _lastShownEvents = [];
-    private readonly HashSet<string> _notJoinedEventsAutoShownThisSession = [];
+
+    /// <summary>The periods whose intro has opened by itself since the game started.</summary>
+    private readonly HashSet<(string Uid, long? Start)> _introducedPeriods = [];
     private readonly PeriodicFetch _periodicFetch;
 
     private IContext _context = null!;
@@ -160,7 +162,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
 
         if (condition == EventAutoshowCondition.NonJoined || IsDueOnUnlock(teamEvent, condition))
         {
-            if (!_notJoinedEventsAutoShownThisSession.Add(teamEvent.Uid))
+            if (!_introducedPeriods.Add(PeriodOf(teamEvent)))
                 return false;
 
             TeamEventTaps.LogAutoPopup(TeamEventTaps.IntroItem(teamEvent, _accountManager.IsInTeam));
@@ -220,6 +222,9 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
 
     public void ResetTeamEvents() => DbManager.DropAllCollections<BCTeamEventData>();
 
+    private static (string Uid, long? Start) PeriodOf(TeamEvent teamEvent) =>
+        (teamEvent.Uid, teamEvent.State?.CurrentStartTimestamp);
+
     private TeamEvent? Find(string? uid)
     {
         if (string.IsNullOrEmpty(uid))
@@ -247,7 +252,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         && Math.Abs(HighestPassedSortOrder - teamEvent.GetUnlockLevelSortOrder()) < SortOrderTolerance;
 
     private bool HasUnshownIntro(TeamEvent teamEvent) =>
-        teamEvent.IsLaunched && !_notJoinedEventsAutoShownThisSession.Contains(teamEvent.Uid);
+        teamEvent.IsLaunched && !_introducedPeriods.Contains(PeriodOf(teamEvent));
 
     private void ShowMainModal(TeamEvent teamEvent, ShowMode showMode)
     {
