@@ -175,15 +175,14 @@ public class MechanicHitTests
     public void Gondolas_wait_for_what_flies_to_them()
     {
         Grid grid = Boards.Of("...");
-        grid.Put(new Coords(0, 0), Gondola);
+        Tile gondola = grid.Put(new Coords(0, 0), Gondola);
         HitStage hits = new(grid);
 
         Assert.True(hits.Hit(new Coords(0, 0), DamageSource.Propeller));
 
         hits.Context.CellsToDamageQueue.Shift();
         Hit passedOn = Assert.Single(hits.Context.CellsToDamageQueue.GetCurrentHits()!);
-        Assert.Equal((DamageSource.Gondola, DamageSource.Propeller), (passedOn.DamageSource, passedOn.PreviousDamageSource));
-        Assert.Null(passedOn.GetTarget());
+        Assert.Equal((DamageSource.Gondola, gondola), (passedOn.DamageSource, passedOn.GetTarget()));
     }
 
     private static string Hit(TileAsset asset, string before, DamageSource source, TileKinds kind)

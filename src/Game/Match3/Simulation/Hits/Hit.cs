@@ -40,9 +40,6 @@ public abstract class Hit(DamageSource damageSource)
     /// <summary>Cells that a rocket has flown since the first line breaker of a chain; 0 for hits of any other kind.</summary>
     public int HitDistance { get; init; }
 
-    /// <summary>The source of the hit on the gondola that passed this hit on.</summary>
-    public DamageSource PreviousDamageSource { get; init; }
-
     /// <summary>The tiles of the match that caused the hit. The list may still grow until the hit lands.</summary>
     public List<int>? MatchIds { get; init; }
 

@@ -13,11 +13,6 @@ internal static class HitTargets
     public static Cell? ChooseTarget(SimulationContext context, Hit hit, ref TargetCounters counters)
     {
         DamageSource source = hit.DamageSource;
-        if (source == DamageSource.Gondola)
-        {
-            source = hit.PreviousDamageSource == DamageSource.None ? DamageSource.Propeller : hit.PreviousDamageSource;
-        }
-
         Cell? cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, true);
         cell = AvoidOverhitting(context, hit, source, cell, ref counters);
 

@@ -190,6 +190,11 @@ public sealed class PopSystem
     private static bool IsTargetingHit(Hit hit) => hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics)
         || hit.BoostInfo is WhirlpoolInfo { WaveIndex: > 0 };
 
+    // A tile may have moved on since the hit was made, or have left the board.
+    private static Cell? FindTarget(Grid grid, Hit hit) => hit is Hit<Tile> { Target: { } tile }
+        ? grid.FindCellByTileId(tile.Id)
+        : ((Hit<Cell>)hit).Target;
+
     private static void ReportHitToCells(Grid grid, Cell cell)
     {
         IReadOnlySet<Cell> covered = cell.GetMainCellReference(out _).ReferencedCells;
@@ -224,9 +229,9 @@ public sealed class PopSystem
                 continue;
             }
 
-            Cell? cell = ((Hit<Cell>)hit).Target;
-            if (hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics | DamageSource.Gondola))
-                cell = HitTargets.ChooseTarget(context, hit, ref counters);
+            Cell? cell = hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics)
+                ? HitTargets.ChooseTarget(context, hit, ref counters)
+                : FindTarget(context.Grid, hit);
 
             if (cell is null || !_hitFilter.ShouldHitBeFiltered(cell, hit))
                 continue;

@@ -47,10 +47,8 @@ public sealed class GondolaTile(TileSeed seed) : Tile(seed, TileSpeciality.Gondo
     private static List<Coords>? FindTrack(Cell cell, Grid grid) =>
         PathFactory.GetGondolaPath(cell, grid) is { Count: > GondolaMinPathLength } track ? track : null;
 
-    /// <summary>
-    /// Defers a projectile's hit by one sub-turn, after which the gondola moves and the hit chooses its target again.
-    /// </summary>
-    private static Hit<Cell> PassOn(HitContext hitContext) => new(target: null, DamageSource.Gondola)
+    /// <summary>Defers a projectile's hit by one sub-turn, after which it moves this gondola.</summary>
+    private Hit<Tile> PassOn(HitContext hitContext) => new(this, DamageSource.Gondola)
     {
         ImmuneTiles = hitContext.Hit.ImmuneTiles,
         BusyWait = hitContext.Hit.BusyWait,
@@ -58,7 +56,6 @@ public sealed class GondolaTile(TileSeed seed) : Tile(seed, TileSpeciality.Gondo
         Coords = hitContext.Hit.Coords,
         SourceCoords = hitContext.Hit.SourceCoords,
         HitSourceUid = hitContext.Hit.HitSourceUid,
-        PreviousDamageSource = hitContext.HitWaitParams.DamageSource,
     };
 
     private void Move(SimulationContext simulationContext, HitContext hitContext, Cell next, Cell goal)
