@@ -127,6 +127,26 @@ public class MechanicActionTests
     }
 
     [Fact]
+    public void Ivy_goes_from_every_cell_of_a_large_tile_that_has_left()
+    {
+        Grid grid = Boards.Of("..");
+        grid.Put(s_first, TileAsset.Safe, TileKinds.None, (TileParamEnum.SizeX, 2), (TileParamEnum.SizeY, 1));
+        grid.RefrehsAllCellsMultisizeCaches();
+        foreach (Cell cell in grid.Cells)
+        {
+            cell.Add(CellState.Ivy);
+            cell.IvyCount = 1;
+        }
+
+        ActionRemoveBackgroundHp action = new(grid.GetCell(s_first)!, GoalType.Ivy, isIvyHit: true, s_hit);
+        grid.GetCell(s_first)!.HardRemoveTile(busyTime: 0, hitWaitParams: null);
+        grid.RefrehsAllCellsMultisizeCaches();
+        action.CompletionExecution(grid, FakeBoard.Make());
+
+        Assert.DoesNotContain(grid.Cells, cell => cell.IsAnyOf(CellState.Ivy));
+    }
+
+    [Fact]
     public void A_colour_that_was_decided_later_reaches_the_tile_that_falls_in()
     {
         using TestStage stage = new();

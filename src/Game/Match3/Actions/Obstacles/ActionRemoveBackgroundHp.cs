@@ -35,11 +35,8 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
         WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
 
         AffectedCoords.Add(_start);
-        if (!isIvyHit)
-            return;
-
-        foreach (Cell target in GetIvyCells(cell))
-            AffectedCoords.Add(target.Coords);
+        if (isIvyHit && cell.HasMultiSizeCellReference())
+            AffectedCoords.UnionWith(cell.GetMainCellReference(out _).ReferencedCells.Select(static part => part.Coords));
     }
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
@@ -50,7 +47,7 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
             return;
         }
 
-        Show(cell, proxy);
+        Show(grid, cell, proxy);
         if (cell.BackgroundCount < 2 || cell.IvyCount == 0)
             AudioProxy.PlaySound("BackgroundDestroy");
 
@@ -61,10 +58,6 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
     }
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
-
-    // Ivy on a large tile covers all of it.
-    private static IEnumerable<Cell> GetIvyCells(Cell cell) =>
-        cell.HasMultiSizeCellReference() ? cell.GetMainCellReference(out _).ReferencedCells : [cell];
 
     private Cell? ModifyGrid(Grid grid)
     {
@@ -77,17 +70,20 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
             return cell;
         }
 
-        foreach (Cell target in GetIvyCells(cell))
+        foreach (Cell target in GetIvyCells(grid))
             target.HitIvy();
 
         return cell;
     }
 
-    private void Show(Cell cell, PlaySimulationActionProxy proxy)
+    // Ivy on a large tile covers all of it, also when the tile has left the board before.
+    private IEnumerable<Cell> GetIvyCells(Grid grid) => AffectedCoords.Select(grid.GetCell).OfType<Cell>();
+
+    private void Show(Grid grid, Cell cell, PlaySimulationActionProxy proxy)
     {
         if (_isIvyHit && (_state & CellState.Ivy) != 0)
         {
-            foreach (Cell target in GetIvyCells(cell))
+            foreach (Cell target in GetIvyCells(grid))
                 ShowIvyGoing(target, proxy);
 
             return;
