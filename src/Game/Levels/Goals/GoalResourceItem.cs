@@ -58,6 +58,9 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
 
     public int Count => _count;
 
+    /// <summary>Pieces that have left the board and are counted when they land.</summary>
+    public int PiecesInFlight { get; set; }
+
     public bool IsCompleted => _count < 1;
 
     public void Init(GoalViewData goal)

@@ -149,8 +149,9 @@ public sealed class GoalResourcesPanel
         List<GoalViewData> goals = await _goalViewHelper.GetGoalsViewDataAsync();
         if (goals.Find(goal => goal.Type == goalType) is { } added)
         {
-            added.TotalCount = goalsSystem.GetExistingGoalCount(grid, goalType);
-            if (_goalItems.TryGetValue(goalType, out GoalResourceItem? known))
+            _goalItems.TryGetValue(goalType, out GoalResourceItem? known);
+            added.TotalCount = goalsSystem.GetExistingGoalCount(grid, goalType) + (known?.PiecesInFlight ?? 0);
+            if (known is not null)
                 known.Init(added);
             else
                 Reveal(AddItem(added, _firstRow.Children.Count < ItemsInFirstRow ? _firstRow : _secondRow));
@@ -318,11 +319,16 @@ public sealed class GoalResourcesPanel
             ToPlane(_gridController.Transform.ToWorld(new Vector3(from, 0))),
             ToPlane(icon.Rect.ToWorld(new Vector3(icon.Rect.Rect.Center, 0))),
             _tilesResources,
-            () => Land(item),
+            () =>
+            {
+                item.PiecesInFlight--;
+                Land(item);
+            },
             onEnd: null);
         if ((damageSource & Rockets) != 0 && item.GoalType.IsTileKind())
             flight.rocketRelatedDelay = _settings.PauseAfterRocketHit;
 
+        item.PiecesInFlight++;
         Launch(flight, matchIndex);
     }
 

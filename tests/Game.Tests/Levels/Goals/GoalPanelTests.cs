@@ -129,6 +129,24 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_grows_still_counts_the_piece_on_its_way()
+    {
+        Open((GoalType.Bush, 1), (GoalType.Backgrounds, 4));
+        Grid grid = _board.GameController.Grid!;
+        Collect(GoalType.Backgrounds);
+        foreach (Cell cell in grid.Cells.Take(6))
+        {
+            cell.Add(CellState.BackOne);
+            cell.BackgroundCount = 1;
+        }
+
+        Task adding = _panel.AddGoals(grid, _board.Get<GoalsSystem>(), GoalType.Backgrounds);
+        Assert.True(_stage.StepUntil(() => adding.IsCompletedSuccessfully));
+        _stage.Run(3);
+        Assert.Equal(6, Find(GoalType.Backgrounds).Count);
+    }
+
+    [Fact]
     public void A_won_level_fills_what_is_left_once()
     {
         Open((GoalType.Green, 3), (GoalType.Red, 2));
