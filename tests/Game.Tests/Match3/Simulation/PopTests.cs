@@ -33,6 +33,22 @@ public class PopTests
     }
 
     [Theory]
+    [InlineData(TileParamEnum.IceLayerCount)]
+    [InlineData(TileParamEnum.ChainLayerCount)]
+    [InlineData(TileParamEnum.VaseLayerCount)]
+    public void A_layer_protects_the_hits_that_the_tile_counts(TileParamEnum layer)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        Tile tile = hits.Grid.Put(Coords.Zero, TileAsset.Watermelon, TileKinds.None, (TileParamEnum.AdjacentHp, 3), (layer, 1));
+        tile.Add(TileMapper.ParamToModState(layer));
+
+        hits.Apply(HitStage.HitOn(hits.Grid.Cells[0], DamageSource.Bomb));
+
+        Assert.Equal((0, 3), (tile.GetParam(layer), tile.GetParam(TileParamEnum.AdjacentHp)));
+    }
+
+    [Theory]
     [InlineData(CellState.BackDouble, 2, DamageSource.Bomb, "BackOne 1")]
     [InlineData(CellState.BackOne, 1, DamageSource.Bomb, "None 0")]
     [InlineData(CellState.Petal, 1, DamageSource.SmallCross, "None 0")]
