@@ -14,11 +14,15 @@ public sealed class RandomLevel : Level
     private const int PiecesWanted = 6;
 
     private readonly Random _random;
+    private readonly IReadOnlySet<Coords> _holes;
 
     /// <param name="isEndless">Whether the level has a goal that no one reaches.</param>
-    public RandomLevel(int seed, IReadOnlyList<Mechanic> mechanics, bool isEndless = true)
+    /// <param name="holes">Places without a cell; null for none.</param>
+    public RandomLevel(
+        int seed, IReadOnlyList<Mechanic> mechanics, bool isEndless = true, IReadOnlySet<Coords>? holes = null)
     {
         _random = new Random(seed);
+        _holes = holes ?? new HashSet<Coords>();
         base.Grid = new Grid(Size, Size, 0);
         TurnsLimit = 30;
         UsedKinds = [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red, TileKinds.Purple, TileKinds.Orange];
@@ -53,7 +57,11 @@ public sealed class RandomLevel : Level
         {
             for (int x = 0; x < Size; x++)
             {
-                Cell cell = Grid.CreateCell(new Coords(x, y));
+                Coords place = new(x, y);
+                if (_holes.Contains(place))
+                    continue;
+
+                Cell cell = Grid.CreateCell(place);
                 if (y == Size - 1)
                     cell.Add(CellState.Spawner);
 
@@ -113,8 +121,8 @@ public sealed class RandomLevel : Level
         {
             for (int x = place.X; x < place.X + width; x++)
             {
-                Cell cell = Grid.GetCell(new Coords(x, y))!;
-                if (cell.Tile is not { Asset: TileAsset.Simple, State: TileState.None }
+                if (Grid.GetCell(new Coords(x, y)) is not { } cell
+                    || cell.Tile is not { Asset: TileAsset.Simple, State: TileState.None }
                     || cell.HasMultiSizeCellReference()
                     || (cell.State & ~(CellState.Spawner | CellState.Despawner)) != 0)
                     return false;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Content;
 using Engine.Loop;
 using Engine.Motion;
@@ -13,7 +12,6 @@ using Tilewind.Match3.Model.Tiles.Kinds;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
-using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Inputs;
 
@@ -25,6 +23,7 @@ public class PlaybackTests
     private const int Seed = 7;
     private const int MostFrames = 9000;
     private const int MostFramesBusy = 300;
+    private const int MostFramesSpreading = 150;
     private const int NeverCutShort = -1;
 
     // Art that isn't drawn yet is reported, and play goes on without it.
@@ -87,7 +86,7 @@ public class PlaybackTests
         // The level does not offer this booster and so has none of its effects, which is reported.
         var isOver = () => !board.Player.IsPlayingVisualSimulation && !board.GameController.IsInputLocked;
         Assert.True(stage.StepUntil(isOver, MostFrames), board.Player.Describe());
-        Assert.Empty(FindDifferences(board));
+        Assert.Empty(BoardInspector.FindDifferences(board));
     }
 
     [Fact]
@@ -229,7 +228,10 @@ public class PlaybackTests
                 var isOver = () => !board.Player.IsPlayingVisualSimulation
                     && (!board.GameController.IsInputLocked || board.GameController.GameEnded);
                 Assert.True(stage.StepUntil(isOver, MostFrames), $"without {missing}: {board.Player.Describe()}");
-                var differences = FindDifferences(board);
+        
+        // Grass and petals still spread for a moment.
+        stage.StepUntil(() => BoardInspector.FindDifferences(board).Count == 0, MostFramesSpreading);
+        var differences = BoardInspector.FindDifferences(board);
                 Assert.True(differences.Count == 0, $"without {missing}: {string.Join("; ", differences)}");
             }
         }
@@ -298,7 +300,7 @@ public class PlaybackTests
         var game = board.GameController;
         var isOver = () =>
         {
-            Assert.False(HasTwoFallingTilesOnACell(board), $"{what} lets two tiles into one cell");
+            Assert.False(BoardInspector.HasCollision(board), $"{what} lets two tiles into one cell");
             return !board.Player.IsPlayingVisualSimulation && (!game.IsInputLocked || game.GameEnded);
         };
         if (completeAt != NeverCutShort)
@@ -310,54 +312,13 @@ public class PlaybackTests
         Assert.True(stage.StepUntil(isOver, MostFrames), $"{what} does not end: {board.Player.Describe()}");
         var isFree = () => game.Grid!.Cells.TrueForAll(static cell => cell.IsBusy == 0);
         Assert.True(stage.StepUntil(isFree, MostFramesBusy), $"{what} leaves busy cells");
-        var differences = FindDifferences(board);
+
+        // Grass and petals still spread for a moment.
+        stage.StepUntil(() => BoardInspector.FindDifferences(board).Count == 0, MostFramesSpreading);
+        var differences = BoardInspector.FindDifferences(board);
         Assert.True(differences.Count == 0, $"{what}: {string.Join("; ", differences)}");
         var error = stage.Errors.FirstOrDefault(error => !s_missingArt.Any(error.Contains));
         Assert.True(error is null, $"{what}: {error}");
-    }
-
-    private static bool HasTwoFallingTilesOnACell(BoardStage board)
-    {
-        HashSet<Coords> taken = [];
-        return board.Get<TileController>().TileViews.Exists(view =>
-            view.TileMotionController is { Mode: TileTransformMode.FreeFall or TileTransformMode.Blocked } motion
-            && !taken.Add(motion.CurrentlyOnCoords));
-    }
-
-    private static List<string> FindDifferences(BoardStage board)
-    {
-        var shown = board.GameController.Grid!;
-        var tiles = board.Get<TileController>();
-        List<string> found = [];
-        foreach (var simulated in board.Player.SimulatedGrid!.Cells)
-        {
-            var cell = shown.GetCell(simulated.Coords)!;
-            if (Describe(cell) != Describe(simulated))
-                found.Add($"{cell.Coords} shows {Describe(cell)}, not {Describe(simulated)}");
-
-            if (cell.Tile is { } tile && !IsAtRest(tiles.GetExistingTileView(tile.Id) as TileView, cell.Coords))
-                found.Add($"the view of {tile.Asset} {tile.Id} does not rest at {cell.Coords}");
-        }
-
-        var tileCount = shown.Cells.Count(cell => cell.Tile is not null);
-        if (tiles.TileViews.Count != tileCount)
-            found.Add($"{tiles.TileViews.Count} views show {tileCount} tiles");
-
-        return found;
-    }
-
-    private static bool IsAtRest(TileView? view, Coords coords) => view is not null
-        && view.TileMotionController.Mode == TileTransformMode.Frozen
-        && view.TileMotionController.Position == coords.ToEngineVector2()
-        && Vector3.Distance(view.Transform.LocalPosition, view.LocalPosition) < 1
-        && Vector3.Distance(view.Transform.LocalScale, Vector3.One) < 0.001f;
-
-    private static string Describe(Cell cell)
-    {
-        var tile = cell.Tile is { } found
-            ? $"{found.Asset} {found.Id} {found.Kind} {found.State & ~TileState.InTransition}"
-            : "no tile";
-        return $"{tile} on {cell.State} {cell.BackgroundCount} {cell.IvyCount} {cell.TntCount} {cell.GetDestructibleWallCount()}";
     }
 
     private sealed class SoundLog : ISoundsPlayer

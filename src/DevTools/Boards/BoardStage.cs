@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -33,7 +34,7 @@ public sealed class BoardStage
     /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
     /// <param name="player">Provides the player; null for one who owns nothing.</param>
     /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
-    /// <param name="header">Holds what shows the moves, the goals and the character; null for none.</param>
+    /// <param name="header">Holds what shows the moves, the goals, the character and the super boost; null for none.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
@@ -100,6 +101,14 @@ public sealed class BoardStage
         var tiles = Get<TileController>();
         tiles.DestroyMissedTiles(grid);
         tiles.GetOrCreateTileView(cell.Tile, cell)!.TileMotionController.SetPosAndFreeze(coords.ToEngineVector2());
+    }
+
+    /// <summary>The middle of a cell, in pixels of the screen. A fraction leads to a place between cells.</summary>
+    public Vector2 ToScreen(Vector2 cell)
+    {
+        IGridController grid = Get<IGridController>();
+        var place = (UiRect)grid.Transform;
+        return place.ToScreen(place.Rect.Min + grid.ToLocalPosition(cell));
     }
 
     public void Play(IPlayerInput input) => GameController.PlayerInputAsync(input).Forget();

@@ -128,6 +128,8 @@ internal static class StageServices
     {
         context.AddServiceToRegister(new GoalViewHelper());
         context.AddServiceToRegister(header?.GetInChildren<GoalResourcesPanel>() ?? StandIn.For<IGoalResourcesPanel>());
+        context.AddServiceToRegister(
+            header?.GetInChildren<SuperBoostPanelController>() ?? StandIn.For<ISuperBoostPanelController>());
         context.AddServiceToRegister(header?.GetInChildren<Match3CharacterController>() ?? StandIn.For<IM3CharacterAnimator>());
         if (header?.GetInChildren<TurnsPanelController>() is { } moves)
             context.AddServiceToRegister<ITurnsPanelController>(moves);
@@ -147,7 +149,6 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IThemeManager>());
         context.AddServiceToRegister(StandIn.For<ILevelSkipper>());
         context.AddServiceToRegister(StandIn.For<ILevelAnalyticsReporter>());
-        context.AddServiceToRegister(StandIn.For<ISuperBoostPanelController>());
         context.AddServiceToRegister((IMatch3BoostProgressProvider)new Match3BoostProgressProvider());
         context.AddServiceToRegister(StandIn.For<IButlerGiftGlobeController>());
         context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());

@@ -82,23 +82,23 @@ internal sealed class PlayStage : IDisposable
 
     public void Drag(params Vector2[] cells)
     {
-        Stage.Send(InputEvent.Press(PlaceOf(cells[0])));
+        Stage.Send(InputEvent.Press(_board.ToScreen(cells[0])));
         foreach (Vector2 cell in cells[1..])
         {
-            Stage.Send(InputEvent.Move(PlaceOf(cell)));
+            Stage.Send(InputEvent.Move(_board.ToScreen(cell)));
             Stage.Step();
         }
 
-        Stage.Send(InputEvent.Release(PlaceOf(cells[^1])));
+        Stage.Send(InputEvent.Release(_board.ToScreen(cells[^1])));
     }
 
     public void Place(Vector2 cell, TileAsset asset) => _board.Place(new Coords(cell), asset);
 
     public void Touch(Vector2 cell, double seconds = 0.1)
     {
-        Stage.Send(InputEvent.Press(PlaceOf(cell)));
+        Stage.Send(InputEvent.Press(_board.ToScreen(cell)));
         Stage.Run(seconds);
-        Stage.Send(InputEvent.Release(PlaceOf(cell)));
+        Stage.Send(InputEvent.Release(_board.ToScreen(cell)));
     }
 
     /// <summary>Presses the button of a booster that the player owns once.</summary>

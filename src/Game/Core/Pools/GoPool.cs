@@ -36,6 +36,9 @@ public class GoPool : IGoPool
     /// <summary>The number of free copies.</summary>
     public int PoolCount => _pool.Count;
 
+    /// <summary>The number of copies that are in use.</summary>
+    public int SpawnedCount => _spawnedObjectsSet.Count(static spawned => !spawned.Destroyed);
+
     /// <summary>The parent of the pooled copies.</summary>
     protected Transform? Parent { get; }
 

@@ -85,6 +85,10 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
 
     public UiRect? FloorsContainer { get; private set; }
 
+    /// <summary>The effects that are shown now.</summary>
+    public IEnumerable<FxType> PlayingEffects =>
+        (_fxPool ?? []).Where(static pool => pool.Value.SpawnedCount > 0).Select(static pool => pool.Key);
+
     public static void LeftBottomAlignment(UiRect? rectangle, Vector2 size, Vector2 offset)
     {
         if (rectangle is null)

@@ -271,6 +271,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     public void RunInitializeBoardProcess(Grid grid, ILevel level, int remainingMoves, Action? onEventsManagersSetup)
     {
         ShuffleCount = 0;
+        _currentRun = null;
         _spawnSystem.Setup(level);
         SetupEventManagers(level);
         onEventsManagersSetup?.Invoke();

@@ -1,0 +1,64 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
+using static Tilewind.Match3.Model.Tiles.TileParamEnum;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>Mixes levels at random from all mechanics, in armour and on boards with holes.</summary>
+internal static class MixedBoards
+{
+    private const int MostMechanics = 4;
+    private const int MostHoles = 6;
+
+    // The spawners of the top row and the exits of the bottom row stay.
+    private const int FirstRowWithHoles = 2;
+    private const int LastRowWithHoles = 6;
+    private const int Columns = 9;
+
+    private static readonly (TileState Mod, TileParamEnum Layers)[] s_armour =
+    [
+        (TileState.IceCubeMod, IceLayerCount),
+        (TileState.ChainMod, ChainLayerCount),
+        (TileState.VaseMod, VaseLayerCount),
+    ];
+
+    /// <param name="names">The mechanics of the level, for a report.</param>
+    public static RandomLevel Make(int seed, out string names)
+    {
+        Random random = new(seed);
+        Mechanic[] mechanics = new Mechanic[random.Next(1, MostMechanics + 1)];
+        for (int i = 0; i < mechanics.Length; i++)
+            mechanics[i] = Dress(Mechanics.All[random.Next(Mechanics.All.Count)], random);
+
+        HashSet<Coords> holes = [];
+        for (int i = random.Next(MostHoles); i > 0; i--)
+            holes.Add(new Coords(random.Next(Columns), random.Next(FirstRowWithHoles, LastRowWithHoles + 1)));
+
+        names = string.Join('+', mechanics.Select(static mechanic => mechanic.Name));
+        RandomLevel level = new(seed, mechanics, isEndless: false, holes);
+        GoalState goals = level.Goals.Clone();
+        level.SetupRemoteData(
+            new LevelRemoteData(goals, level.TurnsLimit, stage: 0, "mixed"), globalSpawners: null, allowAutoFixGoals: false);
+        level.Goals = goals;
+        return level;
+    }
+
+    /// <summary>Puts armour on a small piece, or leaves it as it is.</summary>
+    private static Mechanic Dress(Mechanic mechanic, Random random)
+    {
+        int choice = random.Next(s_armour.Length * 2);
+        bool isSmall = mechanic.SizeX == 1 && mechanic.SizeY == 1 && mechanic.Mods == TileState.None;
+        if (choice >= s_armour.Length || !isSmall)
+            return mechanic;
+
+        (TileState mod, TileParamEnum layers) = s_armour[choice];
+        return mechanic with
+        {
+            Mods = mod,
+            Parameters = [.. mechanic.Parameters, (layers, random.Next(1, 3))],
+            Name = $"{mechanic.Name} under {mod}",
+        };
+    }
+}
