@@ -123,8 +123,19 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         });
     }
 
-    private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell) =>
-        proxy.CellController.Update(s_cellsUpdatedStateStack.Value.Take(grid, _tntCoords) ?? cell);
+    /// <summary>Shows the count that the next icon brings. The other layers of the cell show as they are now.</summary>
+    private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell)
+    {
+        Cell shown = cell;
+        if (s_cellsUpdatedStateStack.Value.Take(grid, _tntCoords) is { } counted)
+        {
+            shown = cell.Clone();
+            shown.State = (cell.State & ~CellState.Tnt) | (counted.State & CellState.Tnt);
+            (shown.TntCount, shown.SizeX, shown.SizeY) = (counted.TntCount, counted.SizeX, counted.SizeY);
+        }
+
+        proxy.CellController.Update(shown);
+    }
 
     private void Explode(Grid grid, PlaySimulationActionProxy proxy, Coords size)
     {
