@@ -457,6 +457,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         EndTransitions(grid);
         foreach (Cell cell in grid.Cells)
         {
+            _proxy.CellController.Update(cell);
             if (_proxy.TileController.GetOrCreateTileView(cell.Tile, cell) is not { } view)
                 continue;
 
