@@ -93,7 +93,7 @@ public class NotificationJourneys
         journey.MoveClock(TimeSpan.FromDays(7));
         Notifications.ShowDue();
 
-        Assert.Equal(["A postcard for you", "Snack Dash has begun!", "Today's question is here"], tray.Shown.Select(static message => message.Title));
+        Assert.Equal(["A postcard for you", "Snack Dash has begun!", "Today’s question is here"], tray.Shown.Select(static message => message.Title));
     }
 
     [Fact]
