@@ -132,8 +132,7 @@ public sealed class TutorialPlaybackController : QzvComponent, ITutorialPlayback
             return false;
 
         LogFirstPlay(chosen.Name);
-        tutorial = chosen.Execute();
-        Player.CompleteTutorialStep(chosen.Name);
+        tutorial = PlayFlowStep(chosen);
         return true;
     }
 
@@ -215,6 +214,14 @@ public sealed class TutorialPlaybackController : QzvComponent, ITutorialPlayback
         if (_tutorialConfig is null)
             QzvDebug.LogError(LogCat.Tutorial, "TutorialConfig is null");
         return _tutorialConfig?.Values ?? [];
+    }
+
+    /// <summary>A step that ended without having done its work, as when the program closes meanwhile, plays again.</summary>
+    private IEnumerator PlayFlowStep(FlowTutorialStep step)
+    {
+        yield return step.Execute();
+        if (!step.IsEnterCondition)
+            Player.CompleteTutorialStep(step.Name);
     }
 
     private IEnumerator SequenceTutorialCoroutine()
