@@ -62,7 +62,7 @@ public class AnnouncementPromotionView : PromotionView
             return;
 
         _isClaimed = true;
-        _rewarder.Grant(_config.Reward, CurrencyFlow.Promotions.WhatsNew, _config.Uid);
+        _rewarder.Grant(PayOnce(_config.Reward), CurrencyFlow.Promotions.WhatsNew, _config.Uid);
         ButtonAction();
     }
 
@@ -76,7 +76,7 @@ public class AnnouncementPromotionView : PromotionView
         _titleText.SetTextId(_config.Title);
         _imageText.SetTextId(_config.ImageText);
         _image.Sprite = _config.Image;
-        _rewardView?.SetupReward(_config.Reward);
+        _rewardView?.SetupReward(PayOnce(_config.Reward));
     }
 
     private void RewardButtonHandler()

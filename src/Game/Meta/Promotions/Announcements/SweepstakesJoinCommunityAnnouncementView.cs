@@ -12,7 +12,9 @@ public sealed class SweepstakesJoinCommunityAnnouncementView : JoinCommunityAnno
     protected override void OnSetup()
     {
         base.OnSetup();
-        if (_config.Reward.Length > 0 && RewardsUtility.RewardStringToDict(_config.Reward) is { Count: > 0 } reward)
+        if (RewardsUtility.RewardStringToDict(PayOnce(_config.Reward)) is not { Count: > 0 } reward)
+            _rewardText.Transform.Parent!.SceneObject.SetActive(false);
+        else
             _rewardText.Text = string.Format(CultureInfo.InvariantCulture, "+{0}", reward.First().Value);
     }
 }

@@ -42,15 +42,17 @@ public class InputPromotionView : PromotionView
     protected override void OnSetup()
     {
         _submitButton.ReplaceOnClick(SubmitButtonHandler);
-        _rewardView?.SetupReward(_config.Reward);
+        _rewardView?.SetupReward(PayOnce(_config.Reward));
     }
 
     protected virtual bool IsInputValid(string text) => text.Length > 0;
 
     protected virtual void OnSubmit(string text)
     {
+        // The mark comes first: it is saved with the reward, and ends the promotion in the refresh that follows the close.
+        MarkAsInteracted();
         CloseButtonHandler();
-        _rewarder.Grant(_config.Reward, CurrencyFlow.Promotions.Input, _config.AnalyticsUid);
+        _rewarder.Grant(PayOnce(_config.Reward), CurrencyFlow.Promotions.Input, _config.AnalyticsUid);
     }
 
     private void SubmitButtonHandler()
@@ -63,8 +65,6 @@ public class InputPromotionView : PromotionView
             return;
         }
 
-        // The mark comes first: it is saved with the reward, and ends the promotion in the refresh that follows the close.
-        MarkAsInteracted();
         OnSubmit(text);
         Analytics.LogEvent(
             new DauInteractionsEvent(DauInteractions.Promotions.Input, _config.AnalyticsUid, IsInputPersonal ? null : text, 0));

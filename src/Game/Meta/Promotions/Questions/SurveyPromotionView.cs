@@ -69,7 +69,7 @@ public sealed class SurveyPromotionView : PromotionView
     {
         _titleText.SetTextId(_config.Title);
         _questionText.SetTextId(_config.Question);
-        _rewardView.SetupReward(_config.Reward);
+        _rewardView.SetupReward(PayOnce(_config.Reward));
         _multiAnswerHolders.Enable(!_config.SingleAnswer);
         SelectInputAnswer(false);
         AddAnswerRows();
@@ -157,7 +157,7 @@ public sealed class SurveyPromotionView : PromotionView
         Analytics.LogEvent(new SurveyEvent(_config.Uid, uids, numbers));
         Analytics.LogEvent(new DauInteractionsEvent(DauInteractions.Promotions.Survey, _config.Uid, uids, 0));
         MarkAsInteracted();
-        _rewarder.Grant(_config.Reward, CurrencyFlow.Promotions.Survey, _config.Uid);
+        _rewarder.Grant(PayOnce(_config.Reward), CurrencyFlow.Promotions.Survey, _config.Uid);
         CloseButtonHandler();
     }
 }

@@ -42,6 +42,7 @@ public abstract class PromotionView : ContextedUiBehaviour
     private Action? _closeCallback;
     private bool _closedIntentionally;
     private double _closingTime = double.MaxValue;
+    private bool _wasInteracted;
 
     public bool CanBeClosed => _canBeClosed;
 
@@ -75,6 +76,7 @@ public abstract class PromotionView : ContextedUiBehaviour
             component.Setup(CloseButtonHandler);
 
         _timerPromotionView?.Setup(promotion);
+        _wasInteracted = PromotionManager.IsPromotionInteracted(_promotionInteractionParameter);
         OnSetup();
         _closingTime = promotion.GetExpirationTime(_timeManager, PromotionManager) + 1;
     }
@@ -121,6 +123,9 @@ public abstract class PromotionView : ContextedUiBehaviour
 
     /// <summary>Closes the view when the promotion has ended.</summary>
     protected virtual void OnExpired() => _closeCallback?.Invoke();
+
+    /// <summary>Returns the reward, or nothing if the player has interacted with the promotion in an earlier showing.</summary>
+    protected string PayOnce(string reward) => _wasInteracted ? "" : reward;
 
     protected void MarkAsInteracted()
     {
