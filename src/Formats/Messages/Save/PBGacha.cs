@@ -14,4 +14,7 @@ public partial class PBGacha
 
     /// <summary>The wheels with a spin that was bought (true) or earned by a video (false), and not made yet.</summary>
     [Field(3), Pairs] public Dictionary<int, bool>? GrantedRolls { get; set; }
+
+    /// <summary>Spins of the bonus wheel that purchases have earned and that were not made yet.</summary>
+    [Field(4)] public int BonusSpinCount { get; set; }
 }

@@ -46,6 +46,12 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
     private IWalletManager _walletManager = null!;
     private ILivesManager _livesManager = null!;
 
+    /// <summary>The spins of the bonus wheel that purchases have earned and that were not made yet.</summary>
+    public int BonusSpinCount => Gacha?.BonusSpinCount ?? 0;
+
+    /// <summary>Whether the bonus wheel has been shown in this session.</summary>
+    public bool IsBonusSpinOffered { get; set; }
+
     private PBGacha? Gacha => _playerManager?.Player?.Gacha;
 
     /// <summary>Replaces the source of all deals and rolls. Wheels that are dealt already keep theirs.</summary>
@@ -186,11 +192,21 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
     /// <summary>Uses up the waiting spin: a granted one, or else the free one, which restarts the timer.</summary>
     public void Roll(GachaType gachaType)
     {
+        if (gachaType == GachaType.FreeSpin && BonusSpinCount > 0)
+            Gacha!.BonusSpinCount--;
+
         if (GetTimeLeftUntilFreeRoll(gachaType) > 0 || Gacha!.GrantedRolls?.Remove((int)gachaType) == true)
             return;
 
         Gacha.FreeRollAvailableTimestamp ??= [];
         Gacha.FreeRollAvailableTimestamp[(int)gachaType] = _timeManager.CurrentTimeStamp() + GetFreeRollTimer(gachaType);
+    }
+
+    /// <summary>Grants a spin of the bonus wheel, and saves it together with the purchase that was just booked.</summary>
+    public void EarnBonusSpin()
+    {
+        Gacha!.BonusSpinCount++;
+        _playerManager!.MarkDirty(force: true);
     }
 
     /// <summary>Grants one spin that leaves the timer alone, and saves it together with a payment that was just booked.</summary>

@@ -1,5 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.PrizeWheel.GiftCards;
 using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Ui.Modals;
@@ -17,6 +19,10 @@ internal sealed class PrizeWheelFeature : Feature
         modals.RegisterView<BuddyGiftCardController, IBuddyGiftCardViewPresenter>(ModalsType.BuddyGiftCard);
     }
 
-    public override void AddAppServices(AppContext context, IContext globalContext) =>
+    public override void AddAppServices(AppContext context, IContext globalContext)
+    {
         context.AddServiceToRegister(new GachaManager());
+        context.AddAutoPopupHandler(
+            PriorityHandlerNames.BonusSpin, static services => new BonusSpinModalPriorityHandler(services));
+    }
 }

@@ -10,6 +10,7 @@ using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
@@ -33,6 +34,9 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
 {
     private const double RestoreSeconds = 5;
 
+    /// <summary>The products of the endless treasure, which lead on to its next step and not to the bonus wheel.</summary>
+    private const string CategoryWithoutSpin = "endlesstreasure";
+
     private static readonly VisualOptionsContainer s_defaultVisualOptions = new(
         isShowFloatingIcons: false, isShowFlyingIcons: false, isShowWalletBarIncrement: true);
 
@@ -49,6 +53,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     private ILocalizationManager _localization = null!;
     private IUIWalletManager _uiWalletManager = null!;
     private IScreensManager _screensManager = null!;
+    private GachaManager _gachaManager = null!;
     private OnPurchaseFinished? _onPurchaseCompleted;
     private string _inProgressPurchaseId = "";
     private string _transactionTag = TransactionTag.IAP;
@@ -78,6 +83,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         _localization = context.Resolve<ILocalizationManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _screensManager = context.Resolve<IScreensManager>();
+        _gachaManager = context.Resolve<GachaManager>();
         rewardApplier.InitializeByContext(context);
         _catalog.LoadCache();
         SetupIAPConfig(context.Resolve<IConfig>());
@@ -327,6 +333,9 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
             rewardApplier.AssignIapReward(row, s_defaultVisualOptions, TransactionTag.IAP);
             _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.IAP);
         }
+
+        if (row.Category != CategoryWithoutSpin)
+            _gachaManager.EarnBonusSpin();
 
         ProductGranted?.Invoke(row);
     }

@@ -25,6 +25,7 @@ public static class PriorityHandlerNames
     public const string TeamEventIntro = "TeamCoopEventIntroModalPriorityHandler";
     public const string TeamEvent = "TeamCoopEventModalPriorityHandler";
     public const string WeeklyTournamentEnd = "WeeklyTournamentEndModalPriorityHandler";
+    public const string BonusSpin = "BonusSpinModalPriorityHandler";
     public const string PromotionHigh = "PromotionPriorityHandlerHigh";
     public const string PromotionLow = "PromotionPriorityHandlerLow";
 
@@ -33,6 +34,7 @@ public static class PriorityHandlerNames
     [
         AdLootbox, ForceUpdate, SdbIntro, ChallengeTriviaIntro, DailyTrivia, DailyLogin, DailyTasksIntro, DailyTasks,
         GameEventIntro, GameEventQualification, GameEventEnd, RaceEventIntro, RaceEvent, RoyaleEventIntro, RoyaleEvent,
-        RoyaleEventRoundWon, TeamEventIntro, TeamEvent, WeeklyTournamentEnd, PromotionHigh, PromotionLow,
+        RoyaleEventRoundWon, TeamEventIntro, TeamEvent, WeeklyTournamentEnd, BonusSpin,
+        PromotionHigh, PromotionLow,
     ];
 }

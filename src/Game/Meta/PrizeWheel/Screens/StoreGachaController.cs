@@ -10,7 +10,8 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Meta.PrizeWheel.Screens;
 
 /// <summary>
-/// The bonus spin after a purchase. Its close action continues the purchase flow, and runs once however it ends.
+/// The bonus spin after a purchase. Its close action continues the purchase flow, and runs once however it ends. A spin that
+/// was not made waits for another session.
 /// </summary>
 public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewPresenter>
 {
@@ -40,6 +41,7 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
         View!.PrizeDrawn += GrantPrize;
         View.PrizeToClaimRolled += ShowClaimModal;
         (_prize, _claimModalShown) = (null, false);
+        _gachaManager.IsBonusSpinOffered = true;
         base.OnShow();
     }
 
