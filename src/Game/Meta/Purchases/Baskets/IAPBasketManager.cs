@@ -30,7 +30,7 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
     private GameNotificationManager _notificationManager = null!;
     private List<IAPBasket> _orderedBaskets = [];
 
-    /// <summary>Raised after a daily reward was booked.</summary>
+    /// <summary>Raised after a daily reward was collected.</summary>
     public event Action<IAPBasket>? BasketClaimed;
 
     private BasketController Modal => _modalsBuilder.CreateModalView<BasketController>(ModalsType.Basket)!;
@@ -118,7 +118,7 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
         }
     }
 
-    /// <summary>Shows today's reward, and books it when the modal closes.</summary>
+    /// <summary>Books today's reward and shows it. Neither midnight nor a closed window costs the player that day.</summary>
     /// <param name="onClose">Runs afterwards; null opens the store.</param>
     public void ClaimBasket(IAPBasket basket, Action? onClose)
     {
@@ -135,11 +135,14 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
             special = extra;
         }
 
-        Transaction transaction = new Transaction()
+        Transaction transaction = new Transaction { IsBlockingModalsDisplay = false }
             .AddTag(TransactionTag.Basket)
             .SetAnalyticsData(CurrencyFlow.VipBasket.Name, basket.Uid, $"day_{basket.GetNumberOfPassedDays()}")
             .Earn(earned);
-        Modal.SetupReward(basket, special, () => Pay(basket, transaction, onClose));
+        RegisterAsClaimed(basket.Uid);
+        _walletManager.TransactionController.MakeTransaction(transaction);
+        _playerManager.MarkDirty(force: true);
+        Modal.SetupReward(basket, special, () => Present(basket, onClose));
         Modal.ShowModal(ShowMode.Delayed);
     }
 
@@ -199,11 +202,8 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
         RefreshAll();
     }
 
-    private void Pay(IAPBasket basket, Transaction transaction, Action? onClose)
+    private void Present(IAPBasket basket, Action? onClose)
     {
-        RegisterAsClaimed(basket.Uid);
-        _walletManager.TransactionController.MakeTransaction(transaction);
-        _playerManager.MarkDirty(force: true);
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.Basket);
         AudioProxy.PlaySound("CollectReward");
         RefreshAll();
