@@ -53,7 +53,8 @@ public class LevelEndTests
         player.Inventory.AddBooster(BoosterUid, 1);
         player.Inventory.EquipAutoBooster(BoosterUid);
         LevelState state = OpenLevel(game);
-        Assert.True(game.Stage.StepUntil(() => !player.Inventory.HasBooster(BoosterUid)));
+        Assert.True(game.Stage.StepUntil(static () => Sight.Find<GameController>() is { IsInputLocked: false }, maxFrames: 1800));
+        Assert.True(player.Inventory.HasBooster(BoosterUid));
         IEventDispatcher messages = game.Resolve<IEventDispatcher>();
         if (isMoved)
         {

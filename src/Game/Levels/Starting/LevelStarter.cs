@@ -120,7 +120,7 @@ public class LevelStarter : IContextInitializable
     }
 
     /// <summary>Records which boosters are unlimited at the start, so that they stay so for the whole level.</summary>
-    protected void NoteFreeBoosters()
+    internal void NoteFreeBoosters()
     {
         if (BoosterManager.StartedLevelWithBoosters(PlayerManager.PlayerInventory?.EquippedAutoBoosters ?? []))
             BoosterManager.GameStarted = true;

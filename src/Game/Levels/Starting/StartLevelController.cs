@@ -156,6 +156,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         View.PurchaseBoosterClicked += PurchaseBooster;
         _inventory = _playerManager.PlayerInventory!;
         _inventory.OnEquippedAutoBoosterEvent += OnBoosterChanged;
+        _inventory.OnAddedBoosterToInventoryEvent += OnBoosterChanged;
         _boosterManager.InfiniteBoosterStateChangeEvent += OnBoosterChanged;
     }
 
@@ -169,7 +170,10 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         }
 
         if (_inventory is not null)
+        {
             _inventory.OnEquippedAutoBoosterEvent -= OnBoosterChanged;
+            _inventory.OnAddedBoosterToInventoryEvent -= OnBoosterChanged;
+        }
 
         if (_boosterManager is not null)
             _boosterManager.InfiniteBoosterStateChangeEvent -= OnBoosterChanged;

@@ -62,6 +62,7 @@ public sealed partial class StartLevelViewPresenter
         foreach (string uid in config.TrueStartupBoosts() ?? [])
         {
             BoosterView booster = Templates.Copy(_boosterTemplate, _boosterRoot, active: true).Get<BoosterView>()!;
+            booster.SceneObject.Name = uid;
             booster.BoosterLockLevel = FindUnlockLevelName(uid);
             booster.Setup(uid, BoosterClickHandler);
             ShowState(uid, booster);

@@ -85,7 +85,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         s_hasInfiniteBoosters.Value.Clear();
     }
 
-    public bool StartedLevelWithBoosters(IEnumerable<string> boosterIds) => boosterIds.Any(IsInfiniteBoosterActive);
+    public bool StartedLevelWithBoosters(IEnumerable<string> boosterIds) => boosterIds.ToList().Exists(IsInfiniteBoosterActive);
 
     public void RestoreEquippedAutoBooster(string appliedAutoBooster)
     {
@@ -196,12 +196,15 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         _dispatcher.TriggerEventWithDelay(message, remaining, period);
     }
 
-    /// <summary>A running level keeps the boosters that were unlimited when it began.</summary>
+    /// <summary>A running level keeps the boosters that were unlimited when it began. The next one no longer gets them.</summary>
     private void EndPeriod(string booster)
     {
         Inventory.InfiniteBoostersTimeStamps.Remove(booster);
         if (GameStarted)
             s_hasInfiniteBoosters.Value.Add(booster);
+
+        Inventory.UnequipAutoBooster(booster);
+        InfiniteBoosterStateChangeEvent?.Invoke(booster);
     }
 
     private void OnInfiniteBoosterPeriodEndEvent(InfiniteBoosterPeriodEndEvent message)
@@ -215,7 +218,5 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         }
 
         EndPeriod(booster);
-        Inventory.UnequipAutoBooster(booster);
-        InfiniteBoosterStateChangeEvent?.Invoke(booster);
     }
 }

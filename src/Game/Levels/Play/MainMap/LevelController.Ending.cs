@@ -171,18 +171,16 @@ public partial class LevelController
         _levelAnalyticsReporter.ReportLevelEnded(outcome, level, shuffleCount, boosters, start, progress);
     }
 
-    /// <summary>Refunds the boosters that the player brought into a level that was not played.</summary>
+    /// <summary>Refunds the boosters that the player brought into a level that does not count.</summary>
     private void CleanUpBoosters(LevelOutcome outcome)
     {
-        if (outcome is LevelOutcome.ShuffleFailed or LevelOutcome.ExitWithoutPlaying)
-        {
-            foreach (string uid in _spentAutoBoostersAtStart)
-            {
-                if (!ButlerGiftManager.IsButlerGift(uid))
-                    _boosterManager.RestoreEquippedAutoBooster(uid);
-            }
-        }
+        if (outcome == LevelOutcome.ShuffleFailed)
+            _paidBoosters.ForEach(_boosterManager.RestoreEquippedAutoBooster);
+        else if (outcome != LevelOutcome.ExitWithoutPlaying)
+            _unpaidBoosters.ForEach(PayBooster);
 
+        _paidBoosters.Clear();
+        _unpaidBoosters.Clear();
         _playerManager!.PlayerInventory!.UnequipAllAutoBoosters();
         _boosterManager.OnLevelEndCleanup();
         _spentAutoBoostersAtStart.Clear();

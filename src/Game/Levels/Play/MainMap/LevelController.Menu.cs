@@ -16,7 +16,7 @@ public partial class LevelController
         _levelExitMenuController.Init(
             Context!,
             isWarned,
-            _livesManager.IsInfiniteLivesActive,
+            IsStartedLevelPlay ? !HasCostLife : _livesManager.IsInfiniteLivesActive,
             ListLosses(LevelOutcome.Exit, skipBanner: true),
             _levelHolder.level!,
             () => LeaveLevel(isWarned));

@@ -31,9 +31,13 @@ public partial class LevelController
         {
             IsStartedLevelWithAdditionalLives = _livesManager.NumberOfLives > _livesManager.MaxLives;
             _livesManager.SpendLife(hidden: true);
+            HasCostLife = true;
         }
 
-        if (MakeScoresPenalizable() || isLifeSpent)
+        bool areBoostersSpent = _unpaidBoosters.Count > 0;
+        _unpaidBoosters.ForEach(PayBooster);
+        _unpaidBoosters.Clear();
+        if (MakeScoresPenalizable() || isLifeSpent || areBoostersSpent)
             _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<LevelPlayStateChanged>());
 
         IsStartedLevelPlay = true;
@@ -147,12 +151,23 @@ public partial class LevelController
         if (ButlerGiftManager.IsButlerGift(boosterUid))
             return;
 
-        if (message.Arg3)
-            _boosterManager.SpendEquippedAutoBoosters(boosterUid);
+        if (message.Arg3 && !_boosterManager.IsInfiniteBoosterActive(boosterUid))
+        {
+            if (IsStartedLevelPlay)
+                PayBooster(boosterUid);
+            else
+                _unpaidBoosters.Add(boosterUid);
+        }
 
         BoosterSpentEvent spent = _eventDispatcher.GetMessage<BoosterSpentEvent>();
         spent.Set(NameForReport(boosterUid), GameController.Level!.LevelUid, "prelevel");
         _eventDispatcher.TriggerEvent(spent);
+    }
+
+    private void PayBooster(string boosterUid)
+    {
+        _boosterManager.SpendEquippedAutoBoosters(boosterUid);
+        _paidBoosters.Add(boosterUid);
     }
 
     /// <summary>Returns the booster's name for analytics, which distinguishes unlimited boosters from consumed ones.</summary>

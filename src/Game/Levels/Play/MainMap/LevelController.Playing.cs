@@ -89,6 +89,7 @@ public partial class LevelController
         _levelRevealer.HideInstant();
         LogStart("Re-starting Level: ");
         ForgetAttempt();
+        _levelStarter.NoteFreeBoosters();
         _levelExitMenuController.ResetOnRetry(_levelHolder.level!);
         SetupRendererContainers(_levelHolder.level!);
         RunGame(skipLevelStartNarrative: true);
@@ -98,6 +99,7 @@ public partial class LevelController
     {
         NextStageReached = false;
         IsStartedLevelPlay = false;
+        HasCostLife = false;
         IsStartedLevelWithAdditionalLives = false;
         ResultReceived = false;
     }

@@ -154,11 +154,15 @@ public partial class LevelController
         TeamCoopEventMatch3Manager?.ProcessOnLevelLose();
     }
 
-    protected void GiveLifeBack() => _livesManager.AddLife(new LivesData
+    /// <summary>Gives back the life that the attempt has cost, if any.</summary>
+    protected void GiveLifeBack()
     {
-        Hidden = true,
-        IsIgnoreCap = IsStartedLevelWithAdditionalLives,
-    });
+        if (!HasCostLife)
+            return;
+
+        HasCostLife = false;
+        _livesManager.AddLife(new LivesData { Hidden = true, IsIgnoreCap = IsStartedLevelWithAdditionalLives });
+    }
 
     protected void PayRewards(ILevel level, int stage)
     {

@@ -43,6 +43,13 @@ public partial class LevelController : LevelControllerBase
     private const string UidWithoutMenu = "special0";
 
     protected readonly List<string> _spentAutoBoostersAtStart = [];
+
+    /// <summary>The boosters on the board that the first move will cost.</summary>
+    private readonly List<string> _unpaidBoosters = [];
+
+    /// <summary>The boosters on the board that this attempt has cost.</summary>
+    private readonly List<string> _paidBoosters = [];
+
     protected IWalletManager _walletManager = null!;
     protected PopupManager _popupManager = null!;
     protected IScreensBuilder _screensBuilder = null!;
@@ -111,8 +118,11 @@ public partial class LevelController : LevelControllerBase
 
     public WeeklyLeaderboardManager WeeklyLeaderboardManager { get; private set; } = null!;
 
-    /// <summary>Whether a move was made in this attempt, which costs a life.</summary>
+    /// <summary>Whether a move was made in this attempt, which costs a life unless lives are unlimited.</summary>
     public bool IsStartedLevelPlay { get; protected set; }
+
+    /// <summary>Whether this attempt has cost a life.</summary>
+    public bool HasCostLife { get; private set; }
 
     /// <summary>Whether the player had more lives than usual at the first move.</summary>
     public bool IsStartedLevelWithAdditionalLives { get; protected set; }

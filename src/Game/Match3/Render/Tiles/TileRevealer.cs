@@ -308,7 +308,8 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         if (end > GameLoop.Current.Now)
             yield return Wait.Seconds((float)(end - GameLoop.Current.Now));
 
-        if (Inventory?.BonusBooster is { } bonus && s_bonusBoosters.Contains(bonus))
+        // The player may have chosen the booster of the video as well.
+        if (Inventory?.BonusBooster is { } bonus && s_bonusBoosters.Contains(bonus) && !boosters.Exists(one => one.Name == bonus))
             boosters.Add(new AutoBoostInstance(bonus));
 
         boosters.RemoveAll(IsButlerGift);
