@@ -43,11 +43,14 @@ public sealed class HelpDesk : ServerFeature
             ticket.UnreadCount++;
         }
 
-        if (call.Optional<string>("text")?.Trim() is { Length: > 0 } text)
+        // The client sends a message again if the answer to it was lost.
+        int number = call.Optional<int>("number");
+        if (call.Optional<string>("text")?.Trim() is { Length: > 0 } text && (number == 0 || number != ticket.LastNumber))
         {
             Refusal.Unless(text.Length <= LongestMessage, Reason.BadInput, "The message is too long");
             ticket.Messages = [.. ticket.Messages.TakeLast(MostMessages), new Message(IsReply: false, text)];
             ticket.ReplyAt ??= World.Now + ReplySeconds;
+            ticket.LastNumber = number;
         }
 
         if (call.Flag("read"))
@@ -75,6 +78,9 @@ public sealed class HelpDesk : ServerFeature
         public double TokenExpiresAt { get; set; }
 
         public List<Message> Messages { get; set; } = [];
+
+        /// <summary>The number that the client gave to its last message.</summary>
+        public int LastNumber { get; set; }
 
         public int UnreadCount { get; set; }
 

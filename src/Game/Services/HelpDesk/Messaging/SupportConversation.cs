@@ -12,6 +12,9 @@ public sealed class SupportConversation : IContextInitializable
     private BrainCloudManager _brainCloudManager = null!;
     private string? _token;
 
+    /// <summary>The last message that was not answered, and the number under which the server may have it all the same.</summary>
+    private (string Text, int Number)? _unanswered;
+
     public event Action? Changed;
 
     /// <summary>The server's latest copy of the conversation; empty while the player is signed out.</summary>
@@ -33,12 +36,21 @@ public sealed class SupportConversation : IContextInitializable
     }
 
     /// <summary>Returns false if the server did not answer.</summary>
-    public Task<bool> RefreshAsync(bool markAsRead) => CallAsync(text: null, markAsRead);
+    public Task<bool> RefreshAsync(bool markAsRead) => CallAsync(text: null, number: 0, markAsRead);
 
-    /// <summary>Returns whether the server has taken the message.</summary>
-    public async Task<bool> SendAsync(string text) => await CallAsync(text, markAsRead: true) && Data.IsSignedIn;
+    /// <summary>Returns whether the server has taken the message. Another try with the same text posts it only once.</summary>
+    public async Task<bool> SendAsync(string text)
+    {
+        int number = _unanswered is { } former && former.Text == text ? former.Number : RandomSeeds.Next();
+        _unanswered = (text, number);
+        if (!await CallAsync(text, number, markAsRead: true) || !Data.IsSignedIn)
+            return false;
 
-    private async Task<bool> CallAsync(string? text, bool markAsRead)
+        _unanswered = null;
+        return true;
+    }
+
+    private async Task<bool> CallAsync(string? text, int number, bool markAsRead)
     {
         if (_token is not { } token || !ConnectivityStatusManager.ConnectivityReachable)
             return false;
@@ -46,7 +58,7 @@ public sealed class SupportConversation : IContextInitializable
         var answered = new TaskCompletionSource<ConversationData?>();
         _brainCloudManager.RunScript<ConversationResponse>(
             "/helpdesk/Conversation",
-            new { token, text, read = markAsRead },
+            new { token, text, number, read = markAsRead },
             reply => answered.TrySetResult(reply.Response),
             () => answered.TrySetResult(null));
 
