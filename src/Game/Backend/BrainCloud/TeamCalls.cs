@@ -44,6 +44,10 @@ public static class TeamCalls
                 manager.Failing(failure));
         }
 
+        /// <param name="success">Receives the team that the server holds for the player, or null.</param>
+        public void FetchOwnTeam(Action<BCTeamData?>? success, Action? failure) =>
+            RunTeamScript(manager, "/teams/GetOwn", new { }, success, failure);
+
         /// <param name="failure">Receives the reason code, or <see cref="BrainCloudManager.NotAuthenticated"/>.</param>
         public void FetchTeamInfo(string? teamUid, Action<BCTeamData>? success, Action<int>? failure)
         {

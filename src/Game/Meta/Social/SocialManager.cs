@@ -41,6 +41,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
     private BrainCloudManager _brainCloudManager = null!;
     private IChatManager _chatManager = null!;
     private IConfig _config = null!;
+    private TeamFounding _founding = null!;
     private SocialModalController? _socialModalController;
     private double _lastTeamDataFetchTime;
 
@@ -89,6 +90,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         _chatManager = context.Resolve<IChatManager>();
         _config = context.Resolve<IConfig>();
         Gifts = new TeamGifts(context, () => CanAskLivesUpdated?.Invoke());
+        _founding = new TeamFounding(context);
         ScheduleTeamDataFetch();
 
         ReleaseByContext(context);
@@ -175,15 +177,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
             found => callback?.Invoke(Summarize(found), true, ""),
             () => callback?.Invoke([], false, "SEARCH_TEAMS_ERROR"));
 
-    public void CreateTeam(TeamCreationData data, Action<bool, string>? callback) => _brainCloudManager.CreateGroup(
-        data.Name,
-        data.Description,
-        data.TeamType,
-        data.RequiredLevel,
-        data.Icon,
-        PlayerCountry,
-        created => ApplyChange(AsJustJoined(created), callback),
-        Failing(callback, "CREATE_TEAM_ERROR"));
+    public void CreateTeam(TeamCreationData data, Action<bool, string>? callback) => CreateTeamAsync(data, callback).Forget();
 
     public void EditTeam(TeamCreationData data, Action<bool, string>? callback)
     {
@@ -209,12 +203,25 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
 
     public void JoinTeam(string? teamUid, Action<bool, string>? callback)
     {
-        _brainCloudManager.JoinGroup(teamUid, OnJoined, reason => callback?.Invoke(false, reason switch
+        _brainCloudManager.JoinGroup(teamUid, OnJoined, OnFailed);
+
+        // The server may have the player in a team whose answer was lost.
+        void OnFailed(int reason) => _brainCloudManager.FetchOwnTeam(
+            found =>
+            {
+                if (found is null)
+                    Refuse(reason);
+                else
+                    OnJoined(found);
+            },
+            () => Refuse(reason));
+
+        void Refuse(int reason) => callback?.Invoke(false, reason switch
         {
             ReasonCodes.NOT_INVITED_GROUP_MEMBER => "JOIN_TEAM_ERROR_KICKED_OUT",
             ReasonCodes.GROUP_IS_FULL => "JOIN_TEAM_ERROR_FULL_TEAM",
             _ => "JOIN_TEAM_ERROR",
-        }));
+        });
 
         void OnJoined(BCTeamData joined)
         {
@@ -357,12 +364,49 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         callback?.Invoke(true, "");
     }
 
+    private async Task CreateTeamAsync(TeamCreationData data, Action<bool, string>? callback)
+    {
+        await _founding.BeginAsync();
+        _brainCloudManager.CreateGroup(
+            data.Name, data.Description, data.TeamType, data.RequiredLevel, data.Icon, PlayerCountry, OnFound, OnFailed);
+
+        void OnFound(BCTeamData created)
+        {
+            TeamData team = AsJustJoined(created);
+            _founding.Close(IsOwnerOf(team), CreateTeamPrice);
+            ApplyChange(team, callback);
+        }
+
+        // The team may exist although its answer was lost.
+        void OnFailed() => _brainCloudManager.FetchOwnTeam(
+            found =>
+            {
+                if (found is not null)
+                {
+                    OnFound(found);
+                    return;
+                }
+
+                _founding.Close(isFounded: false, CreateTeamPrice);
+                callback?.Invoke(false, "CREATE_TEAM_ERROR");
+            },
+            () =>
+            {
+                _founding.GiveUp();
+                callback?.Invoke(false, "CREATE_TEAM_ERROR");
+            });
+    }
+
+    private bool IsOwnerOf(TeamData? team) => team?.Members?.Exists(member => member.IsOwner && member.Uid == Uid) == true;
+
     private void PrefetchSuggestions() => BrowseTeams(null);
 
     private void OnChatConnected()
     {
         Gifts.UpdateLastAskHelpTimeIfNeeded();
         Gifts.PayUnansweredClaims();
+        if (_founding.IsOpen)
+            _founding.Close(IsOwnerOf(CurrentTeam), CreateTeamPrice);
     }
 
     private void FetchWhenDue()

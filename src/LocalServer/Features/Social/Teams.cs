@@ -18,6 +18,10 @@ public sealed class Teams : ServerFeature
     protected internal override void Register(Routes routes)
     {
         routes.Script("/teams/GetSuggestions", Suggest);
+        routes.Script("/teams/GetOwn", call => new
+        {
+            data = Groups.FindOf(call.Player.Id) is { } group ? Groups.Describe(group) : null,
+        });
         routes.Script("UpdateGroupData", Edit);
         routes.Script("/teams/KickFromTeam", Kick);
         routes.Script("/teams/ResignLeadership", Resign);

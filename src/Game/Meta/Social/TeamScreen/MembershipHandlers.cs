@@ -17,8 +17,6 @@ namespace Tilewind.Meta.Social.TeamScreen;
 /// <summary>Carries out what the player asks of teams, and asks first where it can't be taken back.</summary>
 internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext context)
 {
-    private const string CreateTeamStep = "create_team";
-
     private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
     private readonly TeamWallet _wallet = new(context);
 
@@ -95,11 +93,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             return;
         }
 
-        Run(done => _socialManager.CreateTeam(data, done), () =>
-        {
-            _wallet.Pay(_socialManager.CreateTeamPrice, CreateTeamStep);
-            screen.SubscribeChatConnect();
-        });
+        Run(done => _socialManager.CreateTeam(data, done), screen.SubscribeChatConnect);
     }
 
     /// <summary>The form stays open until the change is made, so that a failure loses nothing that was typed.</summary>
@@ -211,7 +205,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     {
         var store = context.Resolve<IModalsBuilder>().CreateModalView<StoreModalController>(ModalsType.Store)!;
         store.SetupOnCloseAction(() => _socialManager.ShowSocialModal(), invokeOnPurchaseFlowFinish: true);
-        PurchasePath.Start(CreateTeamStep);
+        PurchasePath.Start(TeamFounding.Family);
         store.Show(StoreCategory.Regular, ShowMode.Immediate);
         _socialManager.HideSocialModal();
     }
