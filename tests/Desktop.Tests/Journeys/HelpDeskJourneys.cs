@@ -4,6 +4,7 @@ using Engine.Storage;
 using Tilewind.App;
 using Tilewind.App.Languages;
 using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Failures;
 using Tilewind.Player;
 using Tilewind.Player.Login;
 using Tilewind.Services.HelpDesk;
@@ -70,6 +71,9 @@ public class HelpDeskJourneys
         journey.Tap("SendButton");
         journey.WaitFor("HELP_NOT_SENT");
         journey.GoOnline();
+        journey.Faults.Once(Fault.AnswerLost, "/helpdesk/Conversation");
+        journey.Tap("SendButton");
+        journey.Run(3);
         journey.Tap("SendButton");
 
         journey.WaitUntil(() => Messages(journey) is [{ Text: "One" }, _, { Text: "Two" }, { IsReply: true }], "it is answered");

@@ -8,6 +8,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features.Racing;
@@ -198,7 +199,7 @@ public class RaceJourneys
         using Journey journey = Start(DayOfWeek.Sunday, levelsWon: 64);
         journey.JoinRace(Rush);
         OpenStartModal(journey);
-        journey.Tap(Sight.Controls().Last(static control => control.Name == "Booster"));
+        journey.Tap(Sight.FindAll<BoosterView>().Last());
         journey.Tap("Play");
         GameController board = journey.WaitForBoard();
         journey.WaitUntil(() => FindPinwheel(board) is not null, "the pinwheel is on the board");

@@ -1,3 +1,4 @@
+using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
@@ -156,6 +157,39 @@ public class TeamFaultJourneys
         journey.WaitForChat();
         journey.Say("Anybody there?");
         journey.WaitForMessage<BaseMessageView>(static view => view.IsOwn);
+    }
+
+    [Fact]
+    public void A_team_whose_answer_was_lost_is_found_again_and_costs_its_price_once()
+    {
+        using Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.AnswerLost, "CreateGroup");
+        Found(journey);
+        journey.WaitForChat();
+        Assert.Equal(400, journey.Coins);
+
+        journey.Kill();
+        journey.Start();
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        Assert.Equal(400, journey.Coins);
+    }
+
+    [Fact]
+    public void A_player_whose_founding_was_cut_off_pays_at_the_next_start()
+    {
+        using Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });
+        int before = journey.Faults.CountOf("CreateGroup");
+        Found(journey);
+        while (journey.Faults.CountOf("CreateGroup") == before)
+            journey.Stage.Step();
+
+        journey.Kill();
+        journey.Start();
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        Assert.Equal(400, journey.Coins);
     }
 
     [Fact]

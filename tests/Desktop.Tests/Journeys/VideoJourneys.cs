@@ -10,10 +10,12 @@ using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
+using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Modals;
@@ -91,8 +93,18 @@ public class VideoJourneys
         journey.WatchVideo();
         journey.WaitForModal(ModalsType.StartLevelAdReward);
         journey.KeepPicture("video-booster");
-        Assert.False(string.IsNullOrEmpty(journey.Player.Inventory.BonusBooster));
         Assert.Equal(volume, MusicVolume);
+
+        // The slots show the booster, and choosing it does not take it twice.
+        IInventory inventory = journey.Player.Inventory;
+        string booster = inventory.BonusBooster!;
+        journey.Press(Key.Escape);
+        journey.Tap($"StartLevelModal/{booster}");
+        Assert.True(inventory.IsEquippedAutoBooster(booster));
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.Swap();
+        journey.WaitForBoard();
+        Assert.Equal(0, inventory.GetBoosterAmount(booster));
     }
 
     [Fact]
