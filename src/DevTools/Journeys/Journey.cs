@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using System.Numerics;
 using Engine.Desktop.Host;
 using Engine.Devices;
@@ -59,6 +60,13 @@ internal sealed class Journey : IDisposable
     {
         _start = start ?? new JourneyStart();
         _now = _start.Date;
+        foreach ((string name, byte[] content) in _start.Files ?? ReadOnlyDictionary<string, byte[]>.Empty)
+        {
+            string file = Path.Combine(DataFolder, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, content);
+        }
+
         Start();
     }
 
@@ -127,7 +135,7 @@ internal sealed class Journey : IDisposable
         RandomSeeds.Fix(_start.Seed + _startCount);
         GameFolders.Data = DataFolder;
         Preferences.Store = new PreferenceStore(Path.Combine(DataFolder, "preferences.json")) { WritesOnlyOnFlush = true };
-        if (_startCount++ == 0)
+        if (_startCount++ == 0 && _start.Files is null)
         {
             // Computer players follow from the user id, so it is part of what the seed repeats.
             Preferences.Set(MultiDevice.UserIdKey, new Guid(_start.Seed, 0, 0, new byte[8]).ToString());
@@ -160,8 +168,9 @@ internal sealed class Journey : IDisposable
         ThrowOnErrors();
         Dictionary<string, byte[]> files = ListFiles().ToDictionary(static file => file, File.ReadAllBytes);
         _now = Now;
-        Game.Dispose();
+        GameRun run = Game;
         _run = null;
+        run.Dispose();
 
         // Objects that are destroyed may still write, which a process that dies does not.
         foreach (string file in ListFiles())

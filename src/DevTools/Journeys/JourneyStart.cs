@@ -62,6 +62,9 @@ internal sealed record JourneyStart
 
     public IJourneyWatcher? Watcher { get; init; }
 
+    /// <summary>The content of the data folder by relative path, in place of a new save; null for none.</summary>
+    public IReadOnlyDictionary<string, byte[]>? Files { get; init; }
+
     /// <summary>Changes the saved game before it is written.</summary>
     public Action<PBPlayer>? Save { get; init; }
 

@@ -1,8 +1,19 @@
+using Engine.Loop;
+
 namespace Engine.Storage;
 
 /// <summary>Writes files so that after a crash at any moment either the old or the new content is there, whole.</summary>
 public static class SafeFile
 {
+    private static readonly ProcessValue<Action?> s_written = new(null);
+
+    /// <summary>Raised after each file that was written, on the thread that wrote it.</summary>
+    public static event Action Written
+    {
+        add => s_written.Value += value;
+        remove => s_written.Value -= value;
+    }
+
     public static void Write(string path, ReadOnlySpan<byte> content) => Write(path, content, isPrivate: false);
 
     /// <summary>Writes a file that only the user can read. On Windows the user's data folder already sees to that.</summary>
@@ -24,6 +35,7 @@ public static class SafeFile
         }
 
         File.Move(draft, path, overwrite: true);
+        s_written.Value?.Invoke();
     }
 
     /// <summary>Makes a copy that the caller can do without; false if the disk does not allow it.</summary>

@@ -19,6 +19,16 @@ public sealed class Faults
         set => _isOffline = value;
     }
 
+    /// <summary>The names of the calls that have reached the server.</summary>
+    public IReadOnlyCollection<string> Names
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _callCounts.Keys.Order(StringComparer.Ordinal)];
+        }
+    }
+
     /// <summary>Fails the next call of that name, or the next of any name.</summary>
     public void Once(Fault fault, string? call = null)
     {

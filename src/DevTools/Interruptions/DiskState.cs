@@ -1,0 +1,45 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Tilewind.Core.Serialization;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Player.Saving;
+
+namespace Tilewind.DevTools.Interruptions;
+
+/// <summary>The content of the data folder at one moment of a journey.</summary>
+/// <param name="Time">The game's clock at that moment.</param>
+/// <param name="View">The modal or screen on top.</param>
+/// <param name="Files">The content of each file by its path in the folder.</param>
+internal sealed partial record DiskState(DateTimeOffset Time, string View, IReadOnlyDictionary<string, byte[]> Files)
+{
+    public static DiskState Read(Journey journey, string view = "") => new(
+        journey.Now,
+        view,
+        Directory.GetFiles(journey.DataFolder, "*", SearchOption.AllDirectories)
+            .ToDictionary(file => Path.GetRelativePath(journey.DataFolder, file), File.ReadAllBytes));
+
+    /// <summary>Returns the same text for two states that differ in nothing but times, signatures and statistics.</summary>
+    public string Summarise()
+    {
+        var text = new StringBuilder();
+        foreach (string save in (string[])[LocalGameSave.GetFilename(), LocalGameSave.GetTempFilename()])
+        {
+            if (!Files.TryGetValue(Path.GetFileName(save), out byte[]? bytes))
+                continue;
+
+            PBPlayer player = new ProtobufSerializer().DeserializeBytes<PBPlayer, GameSerializer>(bytes)!;
+            player.SaveNumber = 0;
+            text.AppendLine(JsonSerializer.Serialize(player));
+        }
+
+        foreach (string json in Files.Keys.Where(static name => name.EndsWith(".json", StringComparison.Ordinal)).Order())
+            text.AppendLine(Encoding.UTF8.GetString(Files[json]));
+
+        return Noise().Replace(text.ToString(), "#");
+    }
+
+    [GeneratedRegex("""[0-9]{9,}(\.[0-9]+)?|"(Save(Backup)?HMAC|Funnels/.*|GameData)": ?"[^"]*"|Id": ?"[-0-9a-f]{36}""")]
+    private static partial Regex Noise();
+}

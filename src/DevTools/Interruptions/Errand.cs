@@ -1,0 +1,17 @@
+using Tilewind.DevTools.Journeys;
+
+namespace Tilewind.DevTools.Interruptions;
+
+/// <summary>Something that a player does and that pays, takes or stores something.</summary>
+/// <param name="Name">Names the errand in reports.</param>
+/// <param name="Start">The player and the date.</param>
+/// <param name="Walk">Begins on the map with nothing due.</param>
+internal sealed record Errand(string Name, JourneyStart Start, Action<Journey> Walk)
+{
+    /// <summary>What an interrupted errand may amount to as well, beside all or nothing.</summary>
+    public IReadOnlyList<Alternative> Alternatives { get; init; } = [];
+
+    /// <param name="Reason">Why it is meant.</param>
+    /// <param name="Walk">Leads to the same result without an interruption.</param>
+    internal sealed record Alternative(string Reason, Action<Journey> Walk);
+}

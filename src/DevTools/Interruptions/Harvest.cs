@@ -1,0 +1,64 @@
+using Tilewind.Backend.BrainCloud;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Hud;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.DevTools.Interruptions;
+
+/// <summary>Takes whatever the game has ready for the player, and buys nothing.</summary>
+internal static class Harvest
+{
+    private const double SignInSeconds = 10;
+
+    private static readonly string[] s_claims = ["ClaimButton", "Claim", "CollectButton", "Collect", "StopButton"];
+
+    extension(Journey journey)
+    {
+        /// <summary>Goes through what pops up and behind each side button, and ends on a free map.</summary>
+        public void TakeWhatIsDue()
+        {
+            var backend = journey.Resolve<BrainCloudManager>();
+            for (double waited = 0; waited < SignInSeconds && !backend.IsAuthenticated; waited += 0.5)
+                journey.Run(0.5);
+
+            journey.TakePopups();
+            foreach (GenericHudComponent button in Sight.FindAll<GenericHudComponent>().ToList())
+            {
+                if (!button.IsAlive() || !Sight.CanBeTapped((UiRect)button._actionButton.Transform))
+                    continue;
+
+                journey.Stage.Tap(button._actionButton);
+                journey.Run(1.5);
+                journey.TakePopups();
+                if (!journey.IsOn(ScreenType.SideMapScreen))
+                    continue;
+
+                journey.Press(Key.Escape);
+                journey.Run(2);
+                journey.TakePopups();
+            }
+        }
+
+        private void TakePopups()
+        {
+            double calm = 0;
+            for (int i = 0; i < 400 && calm < 1.5; i++)
+            {
+                journey.Run(0.25);
+                if (journey.IsOn(ScreenType.Map) && UiPointer.Enabled && journey.Game.IsFlowOver
+                    && !journey.Modals.IsShowingAModal(includingQueue: true))
+                {
+                    calm += 0.25;
+                    continue;
+                }
+
+                calm = 0;
+                UiControl? claim = Sight.Controls().FirstOrDefault(static control => s_claims.Contains(control.Name));
+                if (claim is not null && journey.Modals.CurrentActiveModal is not null && i % 4 != 3)
+                    journey.Stage.Tap(claim);
+                else
+                    JourneyLevels.Dismiss(journey, prefersPrimary: false);
+            }
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using Tilewind.DevTools.Bots;
+using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Failures;
+
+namespace Tilewind.DevTools.Interruptions;
+
+/// <summary>Disturbs an errand at each of its moments, plays on, and compares what the player then owns.</summary>
+/// <remarks>
+/// An errand either has happened or it has not. Whatever came between, the player must come to what they owned before the errand,
+/// to what they own after it, or to one of its <see cref="Errand.Alternatives"/>.
+/// </remarks>
+/// <param name="random">Chooses the disturbances, if there are too many.</param>
+/// <param name="mostOfEachKind">The most disturbances of each kind for an errand.</param>
+/// <param name="findings">Receives the differences.</param>
+internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFindings findings)
+{
+    private const int WheelPoint = 20;
+
+    /// <summary>Some popups wait for another day.</summary>
+    private const int MostVisits = 3;
+
+    private static readonly Fault[] s_faults = [Fault.Http500, Fault.NoAnswer, Fault.AnswerLost];
+
+    /// <summary>A clock that is set back or ahead while the game is closed.</summary>
+    private static readonly TimeSpan[] s_shifts = [TimeSpan.FromDays(-1), TimeSpan.FromDays(7)];
+
+    private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
+
+    public void Run(Errand errand)
+    {
+        _known.Clear();
+        findings.Place = NameOf(errand);
+        DiskState before;
+        using (Journey arrival = Open(errand.Start with { Zone = TimeZoneInfo.Utc, ReportError = findings.Report }))
+        {
+            arrival.TakeWhatIsDue();
+            arrival.Quit();
+            before = DiskState.Read(arrival);
+        }
+
+        var tape = new DiskTape();
+        var calls = new Faults();
+        List<DiskState> ends = [before, Walk(errand, before, tape, calls)];
+        tape.SavesAtNews = true;
+        Walk(errand, before, tape, new Faults());
+        foreach (Errand.Alternative alternative in errand.Alternatives)
+            ends.Add(Walk(errand with { Walk = alternative.Walk }, before, watcher: null, new Faults()));
+
+        Close(errand, tape.States, ends);
+        FailCalls(errand, calls.Names, ends);
+    }
+
+    /// <summary>Every wheel pays the same, whenever it is stopped.</summary>
+    private static Journey Open(JourneyStart start)
+    {
+        var journey = new Journey(start);
+        LoadedDraw.Install(journey, WheelPoint);
+        return journey;
+    }
+
+    private static string NameOf(Errand errand) => $"{errand.Name}, seed {errand.Start.Seed}";
+
+    /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>
+    private void Close(Errand errand, List<DiskState> states, List<DiskState> ends)
+    {
+        foreach (DiskState state in Pick(states))
+            Compare(errand, state, ends, TimeSpan.Zero, $"closed in {state.View}");
+
+        foreach (TimeSpan shift in s_shifts)
+        {
+            foreach (DiskState state in Pick(states).Take(Math.Max(1, mostOfEachKind / 10)))
+                Compare(errand, state, ends, shift, $"closed in {state.View}, clock changed by {shift.TotalDays} days");
+        }
+    }
+
+    /// <summary>Lets each server call of the errand fail once, in every way.</summary>
+    private void FailCalls(Errand errand, IReadOnlyCollection<string> calls, List<DiskState> ends)
+    {
+        Errand disturbed = errand with { Start = errand.Start with { ReportError = static _ => { } } };
+        (string, Fault)[] failures = [.. calls.SelectMany(static _ => s_faults, static (call, fault) => (call, fault))];
+        foreach ((string call, Fault fault) in Pick(failures))
+        {
+            var faults = new Faults();
+            faults.Once(fault, call);
+            DiskState state = Walk(disturbed, ends[0], watcher: null, faults);
+            Compare(errand, state, ends, TimeSpan.Zero, $"{fault} for {call}");
+        }
+    }
+
+    private IEnumerable<T> Pick<T>(IReadOnlyList<T> all)
+    {
+        int[] chosen = [.. Enumerable.Range(0, all.Count)];
+        random.Shuffle(chosen);
+        return chosen.Take(mostOfEachKind).Order().Select(index => all[index]).ToList();
+    }
+
+    /// <summary>Plays on until the player has come to one of the ends, and reports the differences if that fails.</summary>
+    private void Compare(Errand errand, DiskState state, List<DiskState> ends, TimeSpan shift, string disturbance)
+    {
+        findings.Place = $"{NameOf(errand)}, {disturbance}";
+        List<string> differences = [];
+        for (int visits = 1; visits <= MostVisits; visits++)
+        {
+            bool comparesTimes = visits == 1 && shift == TimeSpan.Zero;
+            Holdings result = PlayOn(errand, state, visits, shift);
+            differences = ends
+                .ConvertAll(end => result.CompareTo(PlayOn(errand, end, visits, shift), comparesTimes))
+                .MinBy(static list => list.Count)!;
+            if (differences.Count == 0)
+                return;
+        }
+
+        findings.Report(string.Join("\n  ", differences));
+    }
+
+    /// <summary>Runs the errand from a state. A disturbed errand may not reach its end.</summary>
+    private DiskState Walk(Errand errand, DiskState from, IJourneyWatcher? watcher, Faults faults)
+    {
+        bool isDisturbed = errand.Start.ReportError is not null;
+        using Journey journey = Open(Continue(errand, from) with { Watcher = watcher, Faults = faults });
+        try
+        {
+            errand.Walk(journey);
+        }
+        catch (JourneyException) when (isDisturbed)
+        {
+            faults.Clear();
+        }
+
+        journey.TakeWhatIsDue();
+        journey.Quit();
+        return DiskState.Read(journey);
+    }
+
+    private Holdings PlayOn(Errand errand, DiskState state, int visits, TimeSpan shift)
+    {
+        if (_known.TryGetValue((state, visits, shift), out Holdings? known))
+            return known;
+
+        // The game logs what it mends after a kill or a change of the clock.
+        JourneyStart start = Continue(errand, state) with { Date = state.Time + shift, ReportError = static _ => { } };
+        using Journey journey = Open(start);
+        for (int visit = 1; visit < visits; visit++)
+        {
+            journey.TakeWhatIsDue();
+            journey.Restart(away: TimeSpan.FromDays(1));
+            LoadedDraw.Install(journey, WheelPoint);
+        }
+
+        journey.TakeWhatIsDue();
+        return _known[(state, visits, shift)] = new Holdings(journey.Player.PlayerDO);
+    }
+
+    private JourneyStart Continue(Errand errand, DiskState state) => errand.Start with
+    {
+        Files = state.Files,
+        Date = state.Time,
+        Zone = TimeZoneInfo.Utc,
+        Faults = new Faults(),
+        ReportError = errand.Start.ReportError ?? findings.Report,
+    };
+}
