@@ -81,6 +81,7 @@ public class OutOfMovesWheelJourneys
         LoadedDraw draw = LoadedDraw.Install(journey, Blank);
         OpenWheel(journey);
         journey.StopWheel();
+        journey.WaitFor("GACHA_BLANK");
         journey.WaitFor("VideoButton");
         journey.KeepPicture("wheel-video");
         journey.Tap("VideoButton");

@@ -96,7 +96,10 @@ public class StoreJourneys
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 12, Coins = 0 });
         var lives = journey.Resolve<ILivesManager>();
-        journey.SpendAllLives();
+        journey.ClosePopups();
+        while (lives.NumberOfLives > 0)
+            lives.SpendLife(hidden: true);
+
         journey.Tap("LevelButton");
         journey.WaitForModal(ModalsType.MapNoMoreLives);
         journey.Tap("OutOfLivesModal/Refill");
@@ -112,7 +115,8 @@ public class StoreJourneys
             journey.Tap("StartLevelModal/Play");
             journey.WaitForModal(ModalsType.MapNoMoreLives);
             journey.Run(1);
-            Assert.True(Sight.Find<LivesTopBarWidget>()!.TemporaryShown);
+            LivesTopBarWidget counter = Sight.Find<LivesTopBarWidget>()!;
+            Assert.True(counter.TemporaryShown && counter._timerComponent.SceneObject.ActiveInHierarchy);
             journey.KeepPicture($"out-of-lives-{visit}");
 
             lives.AddLife(new LivesData { Count = 1, Hidden = true });

@@ -311,8 +311,12 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         }
 
         _placeholder.OrNull()?.SetActive(_text.Length == 0);
-        if (!IsFocused)
-            HideMarks(0);
+        if (IsFocused)
+            return;
+
+        // A line that was moved for the caret shows its beginning again.
+        HideMarks(0);
+        ScrollTo(0);
     }
 
     private void ShowMarks()
@@ -410,16 +414,19 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     /// <summary>Moves a line that is longer than the field, so that the caret stays inside.</summary>
     private void KeepInView(float caret)
     {
-        UiRect line = _label!.Rect;
-        if (HasManyLines)
-            return;
-
-        Rect area = line.Rect;
+        Rect area = _label!.Rect.Rect;
         float seen = caret + _scrolled;
         float wanted = _scrolled + MathF.Min(area.XMax - CaretWidth - seen, 0) + MathF.Max(area.X - seen, 0);
-        wanted = MathF.Min(wanted, 0);
-        line.AnchoredPosition += new Vector2(wanted - _scrolled, 0);
-        _scrolled = wanted;
+        ScrollTo(MathF.Min(wanted, 0));
+    }
+
+    private void ScrollTo(float offset)
+    {
+        if (HasManyLines || !_label.IsAlive())
+            return;
+
+        _label.Rect.AnchoredPosition += new Vector2(offset - _scrolled, 0);
+        _scrolled = offset;
     }
 
     private void PutCaretAt(Vector2 screenPoint, bool select)

@@ -11,6 +11,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Currencies;
+using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.PrizeWheel.Screens;
@@ -70,6 +71,7 @@ public sealed class OutOfMovesGachaViewPresenter : WheelScreenViewPresenter, IOu
     private IUIWalletManager _uiWalletManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private VideoAdManager _videoAdManager = null!;
+    private IOverlayDialogManager _overlayDialogs = null!;
     private CurrencyIconsLoader _currencyIconsLoader = null!;
     private ProbWeightedList<Prize> _prizes = null!;
     private ProbWeightedList<Prize> _paidPrizes = null!;
@@ -105,6 +107,7 @@ public sealed class OutOfMovesGachaViewPresenter : WheelScreenViewPresenter, IOu
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _videoAdManager = context.Resolve<VideoAdManager>();
+        _overlayDialogs = context.Resolve<IOverlayDialogManager>();
         _currencyIconsLoader = context.Resolve<CurrencyIconsLoader>();
         _buySpinButton.ReplaceOnClick(PurchaseSpin);
         _secondaryButton.ReplaceOnClick(SecondaryButtonHandler);
@@ -156,6 +159,7 @@ public sealed class OutOfMovesGachaViewPresenter : WheelScreenViewPresenter, IOu
         if (prize.Type != GachaPrizeType.NoPrize)
             return;
 
+        _overlayDialogs.ShowFloatingText(_gachaWheelPresenter.Transform, "GACHA_BLANK");
         SetSpinning(false);
         RefreshWheel(delayedWidgetHide: false);
     }
