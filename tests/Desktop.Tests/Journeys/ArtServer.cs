@@ -1,4 +1,3 @@
-using Core.Configs;
 using Engine.Content;
 using Engine.Testing;
 using Engine.Web;
