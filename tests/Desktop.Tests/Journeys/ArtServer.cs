@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Testing;
 using Engine.Web;
 using FBConfig;
