@@ -14,12 +14,14 @@ internal static class MapLegs
 {
     private const int TasksPerScene = 8;
     private const int StarsForHarbour = 15;
+    private const int StarsForSomeTasks = 5;
 
     private static readonly string[] s_scenes = ["airport", "paris", "oasis", "aurora"];
 
     public static IEnumerable<Leg> All =>
     [
         new("harbour", new JourneyStart { LevelsWon = StarsForHarbour, Stars = StarsForHarbour }, RestoreHarbour),
+        new("some-tasks", new JourneyStart { LevelsWon = StarsForHarbour, Stars = StarsForSomeTasks }, OfferSomeTasks),
         .. s_scenes.Select(static (uid, index) => new Leg(uid, ArrivedIn(index), LookAtScene)),
         new("quests", new JourneyStart { LevelsWon = 19, Save = JourneyScenes.Built((s_scenes[0], TasksPerScene)) }, DoQuests),
         new("cards", new JourneyStart { LevelsWon = 25 }, CollectCards),
@@ -39,6 +41,13 @@ internal static class MapLegs
         journey.WaitUntil(() => journey.Modals.IsShowingModal(ModalsType.CurrenciesRewardModal), "the reward shows", 120);
         journey.Follow("CurrenciesRewardModal/ContinueButton", "NextEpisodeButton");
         journey.FromMap("JournalTab", "ViewButton", "PostcardButton");
+    }
+
+    private static void OfferSomeTasks(Journey journey)
+    {
+        journey.OpenConstruction();
+        journey.WaitFor("BatchBuildButton");
+        journey.KeepPicture("some-tasks");
     }
 
     /// <summary>Shows the scene worn, with its first tasks, and restored.</summary>
