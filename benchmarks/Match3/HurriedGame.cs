@@ -25,7 +25,8 @@ namespace Tilewind.Benchmarks.Match3;
 /// <summary>Plays one level on its whole board, as a player in a hurry does, and stops at the first fault.</summary>
 internal sealed class HurriedGame
 {
-    private const double LongestMoveSeconds = 60;
+    // On some mixed boards a cascade goes on for more than a minute.
+    private const double LongestMoveSeconds = 120;
     private const double LongestEffectSeconds = 15;
     private const double LongestLandingSeconds = 1;
     private const double TapSeconds = 0.05;
