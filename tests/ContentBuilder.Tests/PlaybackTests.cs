@@ -228,10 +228,7 @@ public class PlaybackTests
                 var isOver = () => !board.Player.IsPlayingVisualSimulation
                     && (!board.GameController.IsInputLocked || board.GameController.GameEnded);
                 Assert.True(stage.StepUntil(isOver, MostFrames), $"without {missing}: {board.Player.Describe()}");
-        
-        // Grass and petals still spread for a moment.
-        stage.StepUntil(() => BoardInspector.FindDifferences(board).Count == 0, MostFramesSpreading);
-        var differences = BoardInspector.FindDifferences(board);
+                var differences = FindLastingDifferences(stage, board);
                 Assert.True(differences.Count == 0, $"without {missing}: {string.Join("; ", differences)}");
             }
         }
@@ -313,12 +310,17 @@ public class PlaybackTests
         var isFree = () => game.Grid!.Cells.TrueForAll(static cell => cell.IsBusy == 0);
         Assert.True(stage.StepUntil(isFree, MostFramesBusy), $"{what} leaves busy cells");
 
-        // Grass and petals still spread for a moment.
-        stage.StepUntil(() => BoardInspector.FindDifferences(board).Count == 0, MostFramesSpreading);
-        var differences = BoardInspector.FindDifferences(board);
+        var differences = FindLastingDifferences(stage, board);
         Assert.True(differences.Count == 0, $"{what}: {string.Join("; ", differences)}");
         var error = stage.Errors.FirstOrDefault(error => !s_missingArt.Any(error.Contains));
         Assert.True(error is null, $"{what}: {error}");
+    }
+
+    /// <summary>What the visible board shows wrongly once grass and petals had time to spread.</summary>
+    private static List<string> FindLastingDifferences(TestStage stage, BoardStage board)
+    {
+        stage.StepUntil(() => BoardInspector.FindDifferences(board).Count == 0, MostFramesSpreading);
+        return BoardInspector.FindDifferences(board);
     }
 
     private sealed class SoundLog : ISoundsPlayer

@@ -68,13 +68,15 @@ public sealed class StartCheckTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_byte_in_the_configuration_is_noticed()
+    public void A_configuration_with_a_wrong_byte_or_out_of_reach_is_noticed()
     {
         string manifest = Path.Combine(_folder, "FBConfigManifest.bin");
         File.WriteAllText(manifest, "all configurations");
         File.WriteAllText(
             Path.Combine(_folder, InstalledFiles.FileName), InstalledFiles.Compose([InstalledFiles.Describe(_folder, manifest)]));
         Assert.Null(InstalledFiles.FindAltered(_folder));
+        using (File.Open(manifest, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal(manifest, InstalledFiles.FindAltered(_folder));
 
         File.WriteAllText(manifest, "all configuratiens");
 

@@ -37,10 +37,24 @@ public static class InstalledFiles
         return files.FirstOrDefault(static file => !File.Exists(file.Path) || new FileInfo(file.Path).Length != file.Length)?.Path;
     }
 
-    /// <summary>The path of the first small file whose content is not what was listed, or null. It may run on any thread.</summary>
-    public static string? FindAltered(string folder) => ReadList(folder)?.AsParallel()
-        .FirstOrDefault(static file => file.Hash.Length > 0 && ContentHash.Compute(File.ReadAllBytes(file.Path)) != file.Hash)
-        ?.Path;
+    /// <summary>
+    /// The path of the first small file that can't be read or whose content is not what was listed, or null. It may run on any
+    /// thread.
+    /// </summary>
+    public static string? FindAltered(string folder) =>
+        ReadList(folder)?.AsParallel().FirstOrDefault(static file => file.Hash.Length > 0 && IsAltered(file))?.Path;
+
+    private static bool IsAltered(ListedFile file)
+    {
+        try
+        {
+            return ContentHash.Compute(File.ReadAllBytes(file.Path)) != file.Hash;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return true;
+        }
+    }
 
     /// <summary>Null for a list that is missing or damaged.</summary>
     private static List<ListedFile>? ReadList(string folder)

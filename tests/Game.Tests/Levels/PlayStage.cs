@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Content;
 using Engine.Input;
 using Engine.Testing;
-using Engine.Ui;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -113,11 +112,7 @@ internal sealed class PlayStage : IDisposable
     }
 
     /// <summary>Returns the middle of a cell in screen pixels.</summary>
-    public Vector2 PlaceOf(Vector2 cell)
-    {
-        var grid = (UiRect)Get<IGridController>().Transform;
-        return grid.ToScreen(grid.Rect.Min + Get<IGridController>().ToLocalPosition(cell));
-    }
+    public Vector2 PlaceOf(Vector2 cell) => _board.ToScreen(cell);
 
     public void PlayOut() =>
         Assert.True(Stage.StepUntil(() => !Game.IsInputLocked || Outcome is not null, 3000), _board.Player.Describe());
