@@ -49,7 +49,7 @@ internal sealed class ChatUploads(BrainCloudManager manager)
         if (await TryOnWorker(() => OutgoingPicture.Read(path)) is not { Content.Length: > 0 } file)
             return null;
 
-        string name = NameOf(file.IsConverted ? Path.ChangeExtension(path, ".jpg") : path, "_");
+        string name = NameOf(file.Extension is { } extension ? Path.ChangeExtension(path, extension) : path, "_");
         return await UploadAsync("Upload file", name, file.Content);
     }
 

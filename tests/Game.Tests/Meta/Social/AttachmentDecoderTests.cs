@@ -20,7 +20,7 @@ public class AttachmentDecoderTests
         OutgoingPicture sent = OutgoingPicture.Read(path);
         File.Delete(path);
 
-        Assert.True(sent.IsConverted && sent.Content.Length < photo.Length);
+        Assert.True(sent.Extension == ".jpg" && sent.Content.Length < photo.Length);
         foreach (byte[] file in (byte[][])[photo, sent.Content])
         {
             Assert.Equal((width, height), SizeOf(file));
@@ -44,6 +44,23 @@ public class AttachmentDecoderTests
     }
 
     [Fact]
+    public void A_large_picture_stays_transparent_when_it_is_sent()
+    {
+        using var picture = new SKBitmap(4000, 40);
+        picture.Erase(SKColors.Transparent);
+        picture.SetPixel(0, 0, SKColors.Teal);
+        string path = Path.GetTempFileName();
+        using (SKData png = picture.Encode(SKEncodedImageFormat.Png, 100))
+            File.WriteAllBytes(path, png.ToArray());
+
+        byte[] sent = OutgoingPicture.Read(path).Content;
+        File.Delete(path);
+        using var reader = PictureReader.TryOpen(sent);
+        using SKBitmap read = reader!.Read(KeptSide)!;
+        Assert.Equal((1000, 0), (read.Width, read.GetPixel(500, 5).Alpha));
+    }
+
+    [Fact]
     public void A_GIF_of_1200_frames_plays_as_long_with_a_quarter_of_them()
     {
         byte[] header = Convert.FromHexString("47494638396101000100800000FFFFFF000000");
@@ -52,6 +69,22 @@ public class AttachmentDecoderTests
 
         List<DecodedFrame> frames = AttachmentDecoder.Decode(file, KeptSide)!;
         Assert.Equal((300, 60), (frames.Count, (int)Math.Round(frames.Sum(static part => part.Seconds))));
+    }
+
+    [Fact]
+    public void Frames_of_a_GIF_that_are_taken_back_leave_no_trace()
+    {
+        byte[] header = Convert.FromHexString("47494638396102000100800000FFFFFF000000");
+        byte[] white = Convert.FromHexString("21F90404050000002C0000000002000100000202040A00");
+        byte[] blackLeftTakenBack = Convert.FromHexString("21F9040D050000002C000000000100010000" + "02024C0100");
+        byte[] blackRight = Convert.FromHexString("21F90405050000002C010000000100010000" + "02024C0100");
+        byte[][] pairs = [.. Enumerable.Repeat((byte[])[.. blackLeftTakenBack, .. blackRight], 1000)];
+        using var reader = PictureReader.TryOpen([.. header, .. white, .. pairs.SelectMany(static pair => pair), (byte)';']);
+
+        SKColor[][] shown = [.. reader!.ReadFrames(KeptSide, mostFrames: 2001).Select(static part => part.Frame.Pixels)];
+        Assert.Equal(2001, shown.Length);
+        Assert.Equal([SKColors.Black, SKColors.Black], shown[^2]);
+        Assert.Equal([SKColors.White, SKColors.Black], shown[^1]);
     }
 
     private static (int Width, int Height) SizeOf(byte[] file)

@@ -15,6 +15,10 @@ internal sealed class PictureReader : IDisposable
     /// <summary>About 20 seconds of work.</summary>
     private const long MostPixelsInAll = 4L << 30;
 
+    private const int MostFramesInAll = 10_000;
+
+    private const int NoFrame = -1;
+
     private readonly SKCodec _codec;
     private readonly SKImageInfo _size;
 
@@ -67,21 +71,32 @@ internal sealed class PictureReader : IDisposable
     /// <exception cref="InvalidDataException">The file is damaged or too large.</exception>
     public IEnumerable<(SKBitmap Frame, int Milliseconds)> ReadFrames(int largestSide, int mostFrames)
     {
-        if (PixelsOf(_size) > MostPixelsAtOnce || PixelsOf(_size) * FrameCount > MostPixelsInAll)
+        if (PixelsOf(_size) > MostPixelsAtOnce || PixelsOf(_size) * FrameCount > MostPixelsInAll || FrameCount > MostFramesInAll)
             throw new InvalidDataException("The animation is too large");
 
         SKCodecFrameInfo[] frames = _codec.FrameInfo;
         int step = ((FrameCount - 1) / mostFrames) + 1;
         using var canvas = new SKBitmap(_size);
+        using var kept = new SKBitmap(_size);
+        int priorFrame = NoFrame;
         for (int i = 0; i < frames.Length; i++)
         {
-            // A frame is drawn over the one before it, which lies on the canvas already.
-            var options = new SKCodecOptions(i) { PriorFrame = frames[i].RequiredFrame == i - 1 ? i - 1 : -1 };
+            bool isTakenBack = frames[i].DisposalMethod == SKCodecAnimationDisposalMethod.RestorePrevious;
+            if (isTakenBack)
+                canvas.GetPixelSpan().CopyTo(kept.GetPixelSpan());
+
+            // If it is not told which frame lies on the canvas, the codec decodes all that this one builds on once more.
+            var options = new SKCodecOptions(i) { PriorFrame = frames[i].RequiredFrame == NoFrame ? NoFrame : priorFrame };
             if (_codec.GetPixels(_size, canvas.GetPixels(), canvas.RowBytes, options) != SKCodecResult.Success)
                 throw new InvalidDataException("The animation is damaged");
 
             if (i % step == 0)
                 yield return (Fit(canvas, largestSide), frames.Skip(i).Take(step).Sum(static frame => frame.Duration));
+
+            if (isTakenBack)
+                kept.GetPixelSpan().CopyTo(canvas.GetPixelSpan());
+            else
+                priorFrame = i;
         }
     }
 
