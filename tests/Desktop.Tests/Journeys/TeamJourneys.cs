@@ -176,12 +176,12 @@ public class TeamJourneys
         using Journey journey = TeamStage.Open();
         string folder = PictureFolder.Location = Directory.CreateDirectory(Path.Combine(journey.DataFolder, "pictures")).FullName;
         File.WriteAllBytes(Path.Combine(folder, "boat.png"), Seascape.Png());
-        File.WriteAllBytes(Path.Combine(folder, "boat.gif"), Seascape.Gif());
+        File.WriteAllBytes(Path.Combine(folder, "BOAT.GIF"), Seascape.Gif());
         File.WriteAllBytes(Path.Combine(folder, "cut.gif"), Seascape.Gif()[..100_000]);
         journey.JoinTeam();
 
         foreach (var (file, type) in new[] { ("boat.png", ChatMessageAttachmentType.Image),
-            ("boat.gif", ChatMessageAttachmentType.Gif) })
+            ("BOAT.GIF", ChatMessageAttachmentType.Gif) })
         {
             journey.Tap("Actions/Picture");
             journey.Run(1);

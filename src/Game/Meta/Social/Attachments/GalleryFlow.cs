@@ -140,7 +140,7 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
             TryRead(path) is { } file && AttachmentDecoder.Decode(file, CheckedSide, isAnimated: false) is not null);
         if (!isReadable)
             RejectFile(path);
-        else if (path.EndsWith(".gif", StringComparison.Ordinal))
+        else if (path.EndsWith(".gif", StringComparison.OrdinalIgnoreCase))
             chatManager.UploadGifToChat(path, files => PostGif(path, files), FailUpload);
         else
             chatManager.UploadFileToChat(path, PostPicture, FailUpload);
