@@ -18,6 +18,7 @@ public sealed class ConnectionKeeper : IContextInitializable, IContextReleasable
 {
     private const double FirstPauseSeconds = 1;
     private const double LongestPauseSeconds = 30;
+    private const double LongestWaitForSessionSeconds = 10;
 
     private readonly RepeatedAttempt _signIn = new(FirstPauseSeconds, LongestPauseSeconds);
     private readonly RepeatedAttempt _chatConnection = new(FirstPauseSeconds, LongestPauseSeconds);
@@ -58,6 +59,20 @@ public sealed class ConnectionKeeper : IContextInitializable, IContextReleasable
     {
         _signIn.Reset();
         _chatConnection.Reset();
+    }
+
+    /// <summary>
+    /// Waits a little for a new session if there is none. Returns whether one has come, so that the call which found the old one
+    /// expired can be made again.
+    /// </summary>
+    public async Task<bool> RegainSessionAsync()
+    {
+        if (!ConnectivityStatusManager.ConnectivityReachable || _backend.HasSession)
+            return false;
+
+        double end = FrameTime.UnscaledNow + LongestWaitForSessionSeconds;
+        await Frames.Until(() => IsReady || FrameTime.UnscaledNow >= end);
+        return IsReady;
     }
 
     /// <summary>Changing the account brings its own sign-in, which must not meet another.</summary>

@@ -246,7 +246,20 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
             return;
         }
 
-        _brainCloudManager.LeaveGroup(teamUid, OnLeft, Failing(callback, "LEAVE_TEAM_ERROR"));
+        _brainCloudManager.LeaveGroup(teamUid, OnLeft, OnFailed);
+
+        // The player may have left although the answer was lost.
+        void OnFailed() => _brainCloudManager.FetchOwnTeam(
+            found =>
+            {
+                if (found is null)
+                    OnLeft();
+                else
+                    Refuse();
+            },
+            Refuse);
+
+        void Refuse() => callback?.Invoke(false, "LEAVE_TEAM_ERROR");
 
         void OnLeft()
         {

@@ -18,6 +18,7 @@ namespace Tilewind.Meta.Social.TeamScreen;
 internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext context)
 {
     private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
+    private readonly ConnectionKeeper _connection = context.Resolve<ConnectionKeeper>();
     private readonly TeamWallet _wallet = new(context);
 
     /// <summary>The number of the highest level that the player has passed.</summary>
@@ -35,7 +36,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     }
 
     /// <summary>Whether there is a network and a session.</summary>
-    public bool CanAskBackend => context.Resolve<ConnectionKeeper>().IsReady;
+    public bool CanAskBackend => _connection.IsReady;
 
     public TeamLogoSelectionScreen LogoPicker => screen._logoSelectionScreen;
 
@@ -172,7 +173,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             return;
 
         screen.IsLoading = true;
-        change((success, error) =>
+        Ask(change, (success, error) =>
         {
             screen.IsLoading = false;
             if (success)
@@ -189,7 +190,12 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             return;
 
         onStart();
-        find((teams, success, error) =>
+        List<TeamPublicInfo> teams = [];
+        Ask(done => find((found, success, error) =>
+        {
+            teams = found;
+            done(success, error);
+        }), (success, error) =>
         {
             if (!screen.IsAlive())
                 return;
@@ -198,6 +204,26 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             if (!success)
                 screen.ShowError(error);
         });
+    }
+
+    /// <summary>Makes a call, and makes it again if it failed because the session had expired.</summary>
+    private void Ask(Action<Action<bool, string>> call, Action<bool, string> onDone)
+    {
+        call((success, error) =>
+        {
+            if (success)
+                onDone(success, error);
+            else
+                RepeatAsync(error).Forget();
+        });
+
+        async Task RepeatAsync(string error)
+        {
+            if (await _connection.RegainSessionAsync())
+                call(onDone);
+            else
+                onDone(false, error);
+        }
     }
 
     /// <summary>The team screen comes back on the tab that was used last, which is the one for founding.</summary>
