@@ -1,3 +1,4 @@
+using Engine.Devices;
 using Engine.Input;
 using Engine.Ui.Controls;
 using Tilewind.Backend.BrainCloud.Client;
@@ -6,6 +7,8 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
+using Tilewind.LocalServer.Features.Social;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Chatting;
@@ -89,19 +92,71 @@ public class ConnectionJourneys
     }
 
     [Fact]
-    public void A_text_whose_answer_was_lost_is_there_once_and_leaves_the_input_field()
+    public void What_was_posted_without_an_answer_is_there_once_and_is_not_reported_as_failed()
     {
         using Journey journey = TeamStage.InChat();
         journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
-        var field = Sight.Named("Chat/Write").First().SceneObject.Get<UiInputField>()!;
-        journey.Faults.Once(Fault.AnswerLost, "PostChatMessage");
-        journey.Faults.Once(Fault.Refused(Reason.MissingRecord), "Poll");
-        journey.Say("Ahoy");
-        journey.WaitForMessage<BaseMessageView>(static view => view.IsOwn);
-        journey.Run(1);
+        var chat = journey.Resolve<IChatManager>();
+        string folder = PictureFolder.Location = Directory.CreateDirectory(Path.Combine(journey.DataFolder, "pictures")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, "boat.png"), Seascape.Png());
+        journey.Resolve<ILivesManager>().SpendLife(hidden: true);
 
-        Assert.Equal("", field.Text);
-        Assert.Single(journey.Resolve<IChatManager>().Messages.Values, static message => message.Text == "Ahoy");
+        journey.Faults.Once(Fault.Refused(Reason.MissingRecord), "Poll");
+        PostWithoutAnswer(MessageType.Regular, () => journey.Say("Ahoy"));
+        PostWithoutAnswer(MessageType.AskForLives, () => journey.Tap("Actions/AskLives"));
+        PostWithoutAnswer(MessageType.Attachment, () =>
+        {
+            journey.Tap("Actions/Picture");
+            journey.Tap("boat.png");
+        });
+
+        Assert.Equal("", Draft());
+        Assert.False(journey.Resolve<ISocialManager>().CanAskForLives());
+
+        void PostWithoutAnswer(MessageType type, Action post)
+        {
+            journey.Faults.Once(Fault.AnswerLost, "PostChatMessage");
+            post();
+            journey.WaitForMessage<MessageView>(view => view.IsOwn && view.Message.GetMessageType() == type);
+            journey.Run(2);
+            Assert.False(journey.Sees("ErrorScreen/Ok"));
+            Assert.Single(chat.Messages.Values, message =>
+                message.GetMessageType() == type && chat.IsLocalUser(message.Sender?.Id));
+        }
+    }
+
+    [Fact]
+    public void Texts_that_were_not_sent_come_back_in_order_and_stay_out_of_the_next_teams_chat()
+    {
+        using Journey journey = TeamStage.InChat();
+        var social = journey.Resolve<ISocialManager>();
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.NoAnswer, "PostChatMessage");
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
+        journey.Say("One.");
+        journey.Say("Two.");
+        journey.Type("Chat/Write", "Three");
+        journey.Tap("ErrorScreen/Ok");
+        journey.Run(1);
+        Assert.Equal("One. Two. Three", Draft());
+
+        journey.Faults.Once(Fault.AnswerLost, "LeaveGroup");
+        journey.Tap("Chat/TeamInfo");
+        journey.Tap("TeamInfoView/Leave");
+        journey.Tap("DialogScreen/Yes");
+        journey.Tap("Lucky Anchors");
+        journey.Tap("TeamInfoView/Join");
+        journey.WaitForChat();
+        Assert.Equal("", Draft());
+    }
+
+    [Fact]
+    public void A_team_is_joined_at_the_first_tap_although_the_session_had_expired()
+    {
+        using Journey journey = TeamStage.Open();
+        journey.Server.Run(static world => world.Feature<Sessions>().EndAllOf(world.Feature<Accounts>().All.First().Id));
+
+        journey.JoinTeam();
     }
 
     [Fact]
@@ -173,4 +228,6 @@ public class ConnectionJourneys
         journey.Run(2);
         Assert.Empty(chat.Messages);
     }
+
+    private static string Draft() => Sight.Named("Chat/Write").First().SceneObject.Get<UiInputField>()!.Text;
 }

@@ -41,7 +41,7 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
 
     public event Action? ConnectedToChatSuccess;
 
-    public event Action<bool>? ConnectedToChatFailure;
+    public event Action? ConnectedToChatFailure;
 
     public event Action<ChatMessage>? ChatMessageAdded;
 
@@ -129,9 +129,21 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
             return;
         }
 
-        request.AdditionalProperties ??= [];
-        request.AdditionalProperties[ChatProperties.Country] = _accountManager.Profile.Country;
-        _brainCloudManager.SendMessage(TeamUid, request, success, failure);
+        string? team = TeamUid;
+        Dictionary<string, object?> properties = request.AdditionalProperties ??= [];
+        properties[ChatProperties.Country] = _accountManager.Profile.Country;
+        string localId = properties.GetValueOrDefault(ChatProperties.LocalMessageId) as string ?? Guid.NewGuid().ToString();
+        properties[ChatProperties.LocalMessageId] = localId;
+        _brainCloudManager.SendMessage(team, request, success, LookForMessage);
+
+        // The message may have arrived although its answer was lost.
+        void LookForMessage() => _brainCloudManager.ConnectToChat(
+            team,
+            history => (history.Messages?.Any(HasLocalId) == true ? success : failure)?.Invoke(),
+            failure);
+
+        bool HasLocalId(BCMessageData? message) =>
+            message?.Content?.Rich?.AdditionalProperties?.GetStringProperty(ChatProperties.LocalMessageId) == localId;
     }
 
     public void SendUserActivity(IReadOnlyDictionary<string, object?> activity) =>
@@ -303,9 +315,8 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
 
     private void OnConnectionFailed()
     {
-        bool wasConnected = _hasHistory;
         _hasHistory = IsConnecting = _isEnablingRtt = false;
-        ConnectedToChatFailure?.Invoke(!wasConnected);
+        ConnectedToChatFailure?.Invoke();
     }
 
     private void OnHistory(BCChannelResponse history)

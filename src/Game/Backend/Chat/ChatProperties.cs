@@ -3,7 +3,7 @@ namespace Tilewind.Backend.Chat;
 /// <summary>The keys of <see cref="ChatMessage.AdditionalProperties"/> that the chat manager sets or reads.</summary>
 public static class ChatProperties
 {
-    /// <summary>The id of the placeholder that a posted message stands for.</summary>
+    /// <summary>Tells a posted message from all others. If it has a placeholder, this is the placeholder's id.</summary>
     public const string LocalMessageId = "localMessageId";
 
     public const string Country = "country";

@@ -9,8 +9,8 @@ public interface IChatManager
     /// <summary>Raised when the history has replaced <see cref="Messages"/>. After a change of team they are empty until then.</summary>
     event Action? ConnectedToChatSuccess;
 
-    /// <summary>The argument is true when chat was not connected before, and false when a connection was lost.</summary>
-    event Action<bool>? ConnectedToChatFailure;
+    /// <summary>Raised when chat could not be connected, and when a connection was lost.</summary>
+    event Action? ConnectedToChatFailure;
 
     /// <summary>Raised for incoming messages and placeholders, but not for the history.</summary>
     event Action<ChatMessage>? ChatMessageAdded;
@@ -56,7 +56,7 @@ public interface IChatManager
 
     bool IsLocalUser(string? profileId);
 
-    /// <summary>Fails at once when the player is in no team.</summary>
+    /// <summary>Fails at once when the player is in no team. After a lost answer, it first looks for the message.</summary>
     void SendMessage(ChatMessageRequest request, Action? success, Action? failure);
 
     bool AlreadySentHelp(ChatMessage message);

@@ -63,8 +63,16 @@ public sealed class TeamChatView : ContextedUiBehaviour
     private IChatManager _chatManager = null!;
     private MessageViewFactory? _factory;
     private int _memberCount;
+    private string? _shownTeamUid;
 
     public bool IsShown => SceneObject.ActiveSelf;
+
+    /// <summary>The text in the input field.</summary>
+    public string Draft
+    {
+        get => _messageInputField.Text;
+        set => _messageInputField.SetQuietly(value);
+    }
 
     /// <summary>Shows whether a picture is on its way to the chat.</summary>
     public void ShowAttachmentLoading(bool isBusy) => _actionBar.ShowAttachmentLoading(isBusy);
@@ -89,8 +97,13 @@ public sealed class TeamChatView : ContextedUiBehaviour
         SceneObject.SetActive(false);
     }
 
+    /// <summary>Shows the team in the header. What was written for another team is dropped.</summary>
     public void SetupCurrentTeam(TeamData team)
     {
+        if (_shownTeamUid != team.TeamUid)
+            Draft = "";
+
+        _shownTeamUid = team.TeamUid;
         _teamName.Text = team.Name ?? "";
         _teamUid.Text = team.TeamUid + " (debug only)";
         _teamUid.SceneObject.SetActive(AppDefinesConverter.QzvDebugBuild);
@@ -136,16 +149,6 @@ public sealed class TeamChatView : ContextedUiBehaviour
     public void UpdateMessage(ChatMessage message) => _factory!.UpdateMessage(message);
 
     public void DeleteMessage(ChatMessage message) => _factory!.DeleteMessage(message);
-
-    /// <summary>Puts a text that could not be posted back into the input field, before whatever has been typed since.</summary>
-    public void RestoreDraft(string? text) => _messageInputField.SetQuietly($"{text} {_messageInputField.Text}".Trim());
-
-    /// <summary>Undoes <see cref="RestoreDraft"/>, but keeps what has been typed since.</summary>
-    public void WithdrawDraft(string text)
-    {
-        if (_messageInputField.Text.StartsWith(text, StringComparison.Ordinal))
-            _messageInputField.SetQuietly(_messageInputField.Text[text.Length..].TrimStart());
-    }
 
     internal static TeamChatView Build(UiBuilder ui, SceneObject panel)
     {

@@ -16,8 +16,8 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
     private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
 
-    /// <summary>The texts that went back into the input field, by the local id of their message.</summary>
-    private readonly Dictionary<string, string> _returnedTexts = [];
+    /// <summary>The texts that were not posted, with which the input field begins, by the local id of their message.</summary>
+    private readonly OrderedDictionary<string, string> _returnedTexts = [];
 
     /// <param name="onSendingStart">Runs only if the message is really sent.</param>
     public void SendMessageRequestHandler(string text, Action onSendingStart)
@@ -30,29 +30,21 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             activityRewards.TryRewardRegularMessage);
     }
 
-    /// <summary>
-    /// Posts a text. If that fails, the text goes back into the input field, unless only the answer was lost.
-    /// </summary>
+    /// <summary>Posts a text. If that fails, the text goes back into the input field.</summary>
     public void Post(ChatMessageRequest request, Action? onPosted = null)
     {
         string localId = Guid.NewGuid().ToString();
+        string? teamUid = _socialManager.CurrentTeam?.TeamUid;
         request.AdditionalProperties ??= [];
         request.AdditionalProperties[ChatProperties.LocalMessageId] = localId;
         _chatManager.SendMessage(request, onPosted, OnFailure);
 
         void OnFailure()
         {
-            if (HasArrived(localId))
-            {
-                onPosted?.Invoke();
-                return;
-            }
-
-            if (!screen.IsAlive())
+            if (!screen.IsAlive() || teamUid != _socialManager.CurrentTeam?.TeamUid)
                 return;
 
-            _returnedTexts[localId] = request.Text ?? "";
-            screen._teamChatView.RestoreDraft(request.Text);
+            ChangeReturnedTexts(() => _returnedTexts[localId] = request.Text ?? "");
             screen.ShowError("TEAM_CHAT_SEND_ERROR");
         }
     }
@@ -62,12 +54,12 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     /// </summary>
     public void WithdrawArrivedTexts()
     {
-        foreach ((string localId, string text) in _returnedTexts.Where(entry => HasArrived(entry.Key)).ToArray())
-        {
-            _returnedTexts.Remove(localId);
-            screen._teamChatView.WithdrawDraft(text);
-            screen._errorScreen.Hide();
-        }
+        string[] arrived = [.. _returnedTexts.Keys.Where(HasArrived)];
+        if (arrived.Length == 0)
+            return;
+
+        ChangeReturnedTexts(() => Array.ForEach(arrived, localId => _returnedTexts.Remove(localId)));
+        screen._errorScreen.Hide();
     }
 
     /// <param name="onDone">Receives null, or the id of an error text.</param>
@@ -179,6 +171,20 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             if (screen.IsAlive() && screen.IsVisible())
                 screen._errorScreen.SetupInfoMessage(ErrorScreen.TeamInfoTitle, "TEAM_INFO_SCREEN_REPORT_TEXT");
         }
+    }
+
+    /// <summary>Keeps what the player has typed behind the returned texts. Once they are edited, they belong to that.</summary>
+    private void ChangeReturnedTexts(Action change)
+    {
+        string draft = screen._teamChatView.Draft;
+        if (!draft.StartsWith(Join(), StringComparison.Ordinal))
+            _returnedTexts.Clear();
+
+        string typed = draft[Join().Length..].TrimStart();
+        change();
+        screen._teamChatView.Draft = string.Join(' ', new[] { Join(), typed }.Where(static text => text.Length > 0));
+
+        string Join() => string.Join(' ', _returnedTexts.Values);
     }
 
     private bool HasArrived(string localId) =>

@@ -280,7 +280,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _socialManager.MarkAllAsRead();
     }
 
-    private void UpdateChatConnectionFailed(bool isFirst)
+    private void UpdateChatConnectionFailed()
     {
         if (_awaitsFirstConnection)
         {

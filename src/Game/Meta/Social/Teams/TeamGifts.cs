@@ -116,8 +116,13 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     public void PayUnansweredClaims()
     {
         _claims.PayUnanswered();
-        if (_freeLives.List().Length > 0)
+        if (_freeLives.List().Length == 0)
+            return;
+
+        if (SecondsToNextRequest > 0)
             GrantFreeLife();
+        else
+            _freeLives.Remove(RequestId);
     }
 
     /// <summary>Fetches the lives that teammates have sent.</summary>
@@ -209,7 +214,8 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         };
         _chatManager.SendMessage(request, OnPosted, () =>
         {
-            _freeLives.Remove(RequestId);
+            // If the request has arrived all the same, the chat will show it when it connects again.
+            _freeLives.GiveUp(RequestId);
             SetLastRequest(previousRequest);
             callback?.Invoke(false);
         });
