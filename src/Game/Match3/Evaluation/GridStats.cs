@@ -109,31 +109,12 @@ public sealed class GridStats
         TileState.IceCubeMod => [ConsequenceType.IceCubeLayerDestroy],
         TileState.SandMod => [ConsequenceType.SandLayerDestroyed],
         TileState.VaseMod => [ConsequenceType.VaseLayerDestroy],
-        TileState.EggMod => [ConsequenceType.EggLayerDestroy],
-        TileState.SquidMod => [ConsequenceType.SquidGoal],
-        TileState.ToadMod => [ConsequenceType.ToadGoal],
-        TileState.HenMod => [ConsequenceType.HenDestroy],
-        TileState.ChickenMod => [ConsequenceType.ChickenGoal],
-        TileState.HiveMod => [ConsequenceType.HiveDestroy],
-        TileState.BeeMod => [ConsequenceType.BeeGoal],
-        TileState.BowlingMod => [ConsequenceType.BowlingPin],
-        TileState.BushMod => [ConsequenceType.BushGoal],
-        TileState.SodaMod => [ConsequenceType.SodaBottle],
-        TileState.MagicHatMod => [ConsequenceType.MagicHatGoal],
-        TileState.SafeMod => [ConsequenceType.SafeGoal],
-        TileState.FlowerPotMod => [ConsequenceType.FlowerPotLayerDestroy],
-        TileState.IceBarMod => [ConsequenceType.IceBarGoal],
-        TileState.DynamiteBoxMod => [ConsequenceType.DynamiteStick],
-        TileState.GiantPinataMod => [ConsequenceType.GiantPinataGoal],
-        TileState.MetalBarMod => [ConsequenceType.MetalBarGoal],
-        TileState.ShelfMod => [ConsequenceType.Shelf],
-        TileState.JellyFishMod => [ConsequenceType.JellyFish],
-        TileState.GoldenScarabMod => [ConsequenceType.GoldenScarab],
-        TileState.GondolaMod => [ConsequenceType.Gondola],
-        TileState.TukTukMod => [ConsequenceType.TukTuk],
-        TileState.FireWorksMod => [ConsequenceType.FireWorks],
-        TileState.SlotMachineMod => [ConsequenceType.SlotMachine],
-        _ => [],
+
+        // Reported for the tile alone.
+        TileState.ColorCrateMod or TileState.WatermelonMod or TileState.MoleMod => [],
+        _ => TileCatalog.All.FirstOrDefault(tile => tile.Mod == mod && mod != TileState.None) is { } tile
+            ? SpecToConsequences(tile.Speciality)
+            : [],
     };
 
     public static ConsequenceType[] CellStateToConsequences(CellState state) =>

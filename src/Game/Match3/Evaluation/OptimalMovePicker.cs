@@ -45,41 +45,23 @@ public static class OptimalMovePicker
         (-10, ["bomb_lb"]),
         (-5, ["bolt_booster"]),
         (-3, ["booster_booster"]),
-        (-2, ["TileSpeciality.Bee"]),
-        (0, ["TileSpeciality.BlinkingTile", "TileSpeciality.ColorBomb"]),
-        (0.2f,
-        [
-            "TileSpeciality.Bomb", "TileSpeciality.ColumnBreaker", "TileSpeciality.Propeller",
-            "TileSpeciality.RowBreaker",
-        ]),
-        (0.5f, ["TileSpeciality.Banana", "TileSpeciality.Bird", "TileSpeciality.Chicken", "TileSpeciality.None"]),
         (1,
         [
-            "TileSpeciality.BigMonkey", "TileSpeciality.ColorCrate", "TileSpeciality.DropItem", "TileSpeciality.Egg",
-            "TileSpeciality.FlowerPot", "TileSpeciality.Frame", "TileSpeciality.Hen", "TileSpeciality.Hive",
-            "TileSpeciality.Litter", "TileSpeciality.MagicHat", "TileSpeciality.Mole", "TileSpeciality.MoneyBag",
-            "TileSpeciality.Monkey", "TileSpeciality.Penguin", "TileSpeciality.Pinata", "TileSpeciality.Sheep",
-            "TileSpeciality.Shelf", "TileSpeciality.Skunk", "TileSpeciality.Squid", "TileSpeciality.Sticker",
-            "TileSpeciality.Watermelon", "adjacent_hp", "bigmonkey_cell_size", "bowling_cell_size", "bush_cell_size",
-            "furry_pal", "giant_pinata_cell_size", "grass", "icebar_cell_size", "ivy", "metalbar_cell_size",
-            "not_out_of_bees", "not_out_of_rabbits", "safe_cell_size", "shelf_empty", "slotmachine_cell_size",
-            "squid_cell_size",
+            "adjacent_hp", "bigmonkey_cell_size", "bowling_cell_size", "bush_cell_size", "furry_pal", "giant_pinata_cell_size",
+            "grass", "icebar_cell_size", "ivy", "metalbar_cell_size", "not_out_of_bees", "not_out_of_rabbits",
+            "safe_cell_size", "shelf_empty", "slotmachine_cell_size", "squid_cell_size",
         ]),
-        (2, ["TileSpeciality.FireWorks", "egg", "empty_cell", "flowerpot", "monkey", "squid_hp"]),
-        (3, ["TileSpeciality.GiantPinata", "TileSpeciality.Sand", "sand_mod"]),
-        (4, ["TileSpeciality.Safe", "TileSpeciality.Soda", "TileSpeciality.Toad", "hen", "safe_hp", "vase"]),
-        (5,
-        [
-            "TileSpeciality.Bush", "TileSpeciality.IceBar", "TileSpeciality.MetalBar", "TileSpeciality.SlotMachine",
-            "bush_hp", "chain", "excess_booster", "ice",
-        ]),
+        (2, ["egg", "empty_cell", "flowerpot", "monkey", "squid_hp"]),
+        (3, ["sand_mod"]),
+        (4, ["hen", "safe_hp", "vase"]),
+        (5, ["bush_hp", "chain", "excess_booster", "ice"]),
         (6, ["bolt_blocked_in_corner", "bolt_with_armor"]),
-        (7, ["TileSpeciality.Bowling", "TileSpeciality.JellyFish", "bowling_hp"]),
-        (8, ["TileSpeciality.DynamiteBox"]),
+        (7, ["bowling_hp"]),
         (1000, ["drop_item_on_dead_column"]),
         (1800, ["blocked_spawner"]),
     }
     .SelectMany(static row => row.Ids.Select(id => KeyValuePair.Create(id, row.Weight)))
+    .Concat(TileCatalog.All.Select(static tile => KeyValuePair.Create(GetWeightId(tile.Speciality), tile.Weight)))
     .ToFrozenDictionary();
 
     /// <summary>The best move, or the default value when the board has none.</summary>
@@ -268,7 +250,7 @@ public static class OptimalMovePicker
     /// <param name="isBooster">Becomes true for a booster, and else stays as it is.</param>
     public static float EvaluateTileWeight(Tile tile, Cell cell, Grid grid, ref bool isBooster)
     {
-        float weight = GetWeightFor($"TileSpeciality.{tile.Speciality}");
+        float weight = GetWeightFor(GetWeightId(tile.Speciality));
         foreach ((TileParamEnum param, string id) in s_layerWeights)
             weight += GetWeightFor(id) * tile.GetParam(param);
 
@@ -325,6 +307,8 @@ public static class OptimalMovePicker
 
     public static bool IsAnyNeigbour(TileSpeciality[] specialities, TileSpeciality speciality) =>
         specialities.Contains(speciality);
+
+    private static string GetWeightId(TileSpeciality speciality) => $"TileSpeciality.{speciality}";
 
     private static float GetAdjacentHpWeight(Tile tile)
     {

@@ -3,6 +3,8 @@ namespace Tilewind.Match3.Model.Tiles;
 /// <summary>Sets of hit causes that many tiles and cells share.</summary>
 internal static class DamageSources
 {
+    public const DamageSource PowerUpOrAdjacent = DamageSource.PowerUp | DamageSource.AdjacentGeneral;
+
     /// <summary>Boosters that the player fires, and what they hit on their way.</summary>
     public const DamageSource BoostOnly = DamageSource.PowerUp
         | DamageSource.Skunk

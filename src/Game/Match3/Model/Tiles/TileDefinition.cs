@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Model.Tiles;
@@ -7,6 +8,12 @@ namespace Tilewind.Match3.Model.Tiles;
 /// <param name="make">Creates the class of the kind; null for a tile that does nothing beyond this description.</param>
 public sealed class TileDefinition(TileAsset asset, TileSpeciality speciality, Func<TileSeed, Tile>? make = null)
 {
+    // The states that say how a tile behaves; the others are modifiers.
+    private const TileState Behaviour = TileState.Sticker
+        | TileState.Invincible
+        | TileState.IgnoreColorBombTargeting
+        | TileState.TriggerByDTap;
+
     public TileAsset Asset { get; } = asset;
 
     public TileSpeciality Speciality { get; } = speciality;
@@ -14,8 +21,14 @@ public sealed class TileDefinition(TileAsset asset, TileSpeciality speciality, F
     /// <summary>The state that the tile always has.</summary>
     public TileState State { get; init; }
 
+    /// <summary>The modifier that marks the kind in a tile's state; none for kinds without one.</summary>
+    public TileState Mod => State & ~Behaviour;
+
     /// <summary>The damage sources that affect the tile, before its layers are considered.</summary>
     public DamageSource DamagedBy { get; init; } = DamageSource.AllBase;
+
+    /// <summary>The damage sources that affect any tile with the kind's modifier.</summary>
+    public DamageSource ModDamagedBy { get; init; } = DamageSources.PowerUpOrAdjacent;
 
     /// <summary>The boosters that a player may apply to the tile.</summary>
     public BoosterItem Boosters { get; init; } = BoosterItem.All;
@@ -31,6 +44,9 @@ public sealed class TileDefinition(TileAsset asset, TileSpeciality speciality, F
     /// <summary>The same for all cells that a large tile covers.</summary>
     public int CoveredBusyTurns { get; init; }
 
+    /// <summary>What one tile adds to the weight of a board. Automatic play makes boards lighter.</summary>
+    public float Weight { get; init; } = 1;
+
     /// <summary>The name of the layer that draws the tile.</summary>
     public string Layer { get; init; } = speciality.ToString();
 
@@ -39,6 +55,12 @@ public sealed class TileDefinition(TileAsset asset, TileSpeciality speciality, F
 
     /// <summary>The name of the template that draws the tile.</summary>
     public string Prefab { get; init; } = speciality.ToString();
+
+    /// <summary>The effects that are kept ready for each tile on the board.</summary>
+    public FxType[] Effects { get; init; } = [];
+
+    /// <summary>Further effects of the kind, of which a level keeps one ready.</summary>
+    public FxType[] SharedEffects { get; init; } = [];
 
     /// <summary>What the tables of targets call the tile.</summary>
     public GeneralizedLayer Target { get; init; }

@@ -5,38 +5,15 @@ public static class TileMapper
 {
     private const TileState InTransitionNotMatchable = TileState.InTransition | TileState.NotMatchable;
 
-    // The damage sources that affect the layer of most mechanics.
-    private const DamageSource PowerUpOrAdjacent = DamageSource.PowerUp | DamageSource.AdjacentGeneral;
-
-    private const TileState ColorGatedMods = TileState.ColorCrateMod
-        | TileState.SquidMod
-        | TileState.SodaMod
-        | TileState.DynamiteBoxMod
-        | TileState.JellyFishMod;
-
-    private const TileState PowerUpOrAdjacentMods = TileState.MoneyBagMod
-        | TileState.PenguinMod
-        | TileState.EggMod
-        | TileState.BirdMod
-        | TileState.SheepMod
-        | TileState.BananaMod
-        | TileState.MonkeyMod
-        | TileState.SkunkMod
-        | TileState.HenMod
-        | TileState.ChickenMod
-        | TileState.HiveMod
-        | TileState.BeeMod
-        | TileState.FlowerPotMod
-        | TileState.ToadMod
-        | TileState.BowlingMod
-        | TileState.MagicHatMod
-        | TileState.BushMod
-        | TileState.IceBarMod
-        | TileState.ShelfMod
-        | TileState.GoldenScarabMod
-        | TileState.FireWorksMod
-        | TileState.SlotMachineMod
-        | TileState.BigMonkeyMod;
+    // Mods that let the same damage through are joined, because every hit asks for them.
+    private static readonly (TileState Mods, DamageSource Allowed)[] s_damageThroughMods =
+    [
+        (TileState.IceCubeMod | TileState.VaseMod, DamageSources.BoostOrAdjacent),
+        (TileState.ChainMod, DamageSource.AllBase),
+        .. TileCatalog.All
+            .GroupBy(static tile => tile.ModDamagedBy, static tile => tile.Mod)
+            .Select(static group => (group.Aggregate(static (mods, mod) => mods | mod), group.Key)),
+    ];
 
     public static bool IsSimple(this Tile? tile) =>
         tile is { Speciality: TileSpeciality.None, Kind: > TileKinds.None };
@@ -66,15 +43,10 @@ public static class TileMapper
         TileCatalog.Find(asset)?.Speciality ?? TileSpeciality.None;
 
     /// <summary>Returns the asset that creates a booster.</summary>
-    public static TileAsset GetBoosterAsset(TileSpeciality speciality) => speciality switch
-    {
-        TileSpeciality.RowBreaker => TileAsset.RowBreaker,
-        TileSpeciality.ColumnBreaker => TileAsset.ColumnBreaker,
-        TileSpeciality.Bomb => TileAsset.Bomb,
-        TileSpeciality.ColorBomb => TileAsset.ColorBomb,
-        TileSpeciality.Propeller => TileAsset.Propeller,
-        _ => throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null),
-    };
+    public static TileAsset GetBoosterAsset(TileSpeciality speciality) =>
+        TileCatalog.Find(speciality) is { } definition && definition.Has(TileTraits.Booster)
+            ? definition.Asset
+            : throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null);
 
     public static TileState GetSpecialityDefaultState(TileSpeciality speciality) =>
         TileCatalog.Find(speciality)?.State ?? throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null);
@@ -88,30 +60,18 @@ public static class TileMapper
         TileCatalog.Find(speciality)?.Boosters ?? BoosterItem.All;
 
     /// <summary>Returns the damage sources that a tile's layers let through.</summary>
+    /// <remarks>Sand decides alone, whatever lies under it.</remarks>
     public static DamageSource GetTileStateAllowedDamageSource(TileState state)
     {
         if ((state & TileState.SandMod) != 0)
-            return PowerUpOrAdjacent | DamageSource.UsableBoost | DamageSource.SuperBoost;
+            state = TileState.SandMod;
 
         DamageSource allowed = DamageSource.None;
-
-        if ((state & (TileState.IceCubeMod | TileState.VaseMod)) != 0)
-            allowed |= DamageSources.BoostOrAdjacent;
-
-        if ((state & TileState.ChainMod) != 0)
-            allowed |= DamageSource.AllBase;
-
-        if ((state & ColorGatedMods) != 0)
-            allowed |= PowerUpOrAdjacent | DamageSource.SameTileKind;
-
-        if ((state & PowerUpOrAdjacentMods) != 0)
-            allowed |= PowerUpOrAdjacent;
-
-        if ((state & TileState.GiantPinataMod) != 0)
-            allowed |= DamageSources.BoostOnly;
-
-        if ((state & TileState.GondolaMod) != 0)
-            allowed |= PowerUpOrAdjacent | DamageSource.Gondola;
+        foreach ((TileState mods, DamageSource source) in s_damageThroughMods)
+        {
+            if ((state & mods) != 0)
+                allowed |= source;
+        }
 
         return allowed;
     }

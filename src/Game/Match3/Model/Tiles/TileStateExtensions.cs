@@ -10,21 +10,14 @@ public static class TileStateExtensions
     /// <summary>Every mod bit but that of metal bars.</summary>
     public const TileState BlockerState = (TileState)0xFF7FCF07C03FFB;
 
+    /// <summary>The mods that bring a whole state with them, and that state.</summary>
+    public static readonly FrozenDictionary<TileState, TileState> ModFullStates = ListFullStates();
+
     /// <summary>The mods that bring a whole state with them, in the order in which statistics report them.</summary>
     public static readonly ImmutableArray<TileState> ModStates =
     [
-        TileState.ChainMod, TileState.IceCubeMod, TileState.AnimalMod, TileState.SandMod, TileState.ColorCrateMod,
-        TileState.WatermelonMod, TileState.VaseMod, TileState.MoneyBagMod, TileState.PenguinMod, TileState.SheepMod,
-        TileState.BananaMod, TileState.MonkeyMod, TileState.SkunkMod, TileState.MoleMod, TileState.SquidMod,
-        TileState.ToadMod, TileState.BowlingMod, TileState.BushMod, TileState.SodaMod, TileState.MagicHatMod,
-        TileState.SafeMod, TileState.IceBarMod, TileState.MetalBarMod, TileState.DynamiteBoxMod,
-        TileState.GiantPinataMod, TileState.ShelfMod, TileState.JellyFishMod, TileState.GoldenScarabMod,
-        TileState.GondolaMod, TileState.TukTukMod, TileState.FireWorksMod, TileState.SlotMachineMod,
-        TileState.BigMonkeyMod,
+        .. ModFullStates.Keys.Order().OrderBy(static mod => mod == TileState.MetalBarMod ? TileState.IceBarMod : mod),
     ];
-
-    public static readonly FrozenDictionary<TileState, TileState> ModFullStates =
-        ModStates.ToFrozenDictionary(mod => mod, FindFullState);
 
     // Indexed by bit number for speed, because states change with every hit.
     private static readonly TileState[] s_fullStatesByBit = ListFullStatesByBit();
@@ -46,12 +39,24 @@ public static class TileStateExtensions
         return full;
     }
 
-    private static TileState FindFullState(TileState mod) => mod switch
+    private static FrozenDictionary<TileState, TileState> ListFullStates()
     {
-        TileState.ChainMod => TileState.Chained,
-        TileState.AnimalMod => TileState.AnimalMod,
-        _ => Enum.Parse<TileState>(mod.ToString()[..^"Mod".Length]),
-    };
+        Dictionary<TileState, TileState> states = new()
+        {
+            [TileState.ChainMod] = TileState.Chained,
+            [TileState.IceCubeMod] = TileState.IceCube,
+            [TileState.AnimalMod] = TileState.AnimalMod,
+            [TileState.VaseMod] = TileState.Vase,
+        };
+
+        foreach (TileDefinition tile in TileCatalog.All)
+        {
+            if (tile.Mod != TileState.None && !tile.Has(TileTraits.BareModifier))
+                states.Add(tile.Mod, tile.State);
+        }
+
+        return states.ToFrozenDictionary();
+    }
 
     private static TileState[] ListFullStatesByBit()
     {

@@ -33,4 +33,7 @@ public enum TileTraits
 
     /// <summary>The tile's death counts for the goal besides what else it does.</summary>
     CollectsWithReaction = 1 << 9,
+
+    /// <summary>The kind's modifier does not bring the kind's whole state to another tile.</summary>
+    BareModifier = 1 << 10,
 }

@@ -84,9 +84,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
     private static IEnumerable<FxType> GetCellFxTypes(Cell cell)
     {
         IEnumerable<FxType> own = cell.State.ToFxTypes();
-        return cell.Tile is { } tile
-            ? own.Concat(FxTypeSources.Of(tile.State)).Concat(FxTypeSources.Of(tile.Speciality))
-            : own;
+        return cell.Tile is { } tile ? own.Concat(tile.TileToLayerState().ToAllFxTypes()) : own;
     }
 
     private static IEnumerable<FxType> GetConfigConditionedFxTypes(ProgressionLevelConfig levelConfig, IConfig config)
@@ -114,7 +112,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         if (cell.SpawnerUid < 1 || SpawnerSettings.FindSpawnerByUid(globalSpawners, cell.SpawnerUid) is not { } spawner)
             return [];
 
-        return spawner.TilesSettings.SelectMany(static tile => FxTypeSources.Of(tile.Mods).Concat(FxTypeSources.Of(tile.Asset)));
+        return GetLayers(spawner).ToAllFxTypes();
     }
 
     private static TileLayerState GetSpawnedLayers(int spawnerUid, SpawnerSettings[]? globalSpawners)
@@ -125,9 +123,11 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
             return TileLayerState.None;
         }
 
-        return spawner.TilesSettings
-            .Select(static tile =>
-                TileFactory.CreateUnspecifiedTile(0, TileOrigin.Default, tile.Asset, tile.Mods, tile.Kind, tile.Params))
-            .Aggregate(TileLayerState.None, static (all, tile) => all | tile.TileToLayerState());
+        return GetLayers(spawner);
     }
+
+    private static TileLayerState GetLayers(SpawnerSettings spawner) => spawner.TilesSettings
+        .Select(static tile =>
+            TileFactory.CreateUnspecifiedTile(0, TileOrigin.Default, tile.Asset, tile.Mods, tile.Kind, tile.Params))
+        .Aggregate(TileLayerState.None, static (all, tile) => all | tile.TileToLayerState());
 }

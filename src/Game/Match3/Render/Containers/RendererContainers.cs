@@ -288,7 +288,10 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
     private static Dictionary<FxType, int> CreateInitialFxTypeCountMap()
     {
         // Effects that only some tiles need are counted with those tiles.
-        Dictionary<FxType, int> counts = FxTypeSources.UsedBySomeTiles.ToDictionary(static fxType => fxType, static _ => 0);
+        Dictionary<FxType, int> counts = TileLayerStateExtensions.All
+            .SelectMany(static layer => layer.ToAllFxTypes())
+            .Distinct()
+            .ToDictionary(static fxType => fxType, static _ => 0);
         foreach ((int count, FxType[] fxTypes) in s_initialFxCounts)
         {
             foreach (FxType fxType in fxTypes)

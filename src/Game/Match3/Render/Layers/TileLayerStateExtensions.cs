@@ -24,12 +24,24 @@ public static class TileLayerStateExtensions
     // The layers that are not kinds of tiles.
     private static readonly Dictionary<TileLayerState, LayerFacts> s_otherLayers = new()
     {
-        [TileLayerState.Normal] = new(10, "TileInstance", GoalType: ColorGoals),
-        [TileLayerState.Chained] = new(120, "Chain", TileState.ChainMod, GoalType.Chains),
-        [TileLayerState.IceCube] = new(121, "IceCube", TileState.IceCubeMod, GoalType.IceCubes),
+        [TileLayerState.Normal] = new(10, "TileInstance", Goal: ColorGoals),
         [TileLayerState.Undefined] = new(10, "TileInstance"),
-        [TileLayerState.Animal] = new(110, "Animal", TileState.AnimalMod, GoalType.Animal),
-        [TileLayerState.Vase] = new(80, "Vase", TileState.VaseMod, GoalType.Vase),
+        [TileLayerState.Chained] = new(120, "Chain", TileState.ChainMod, GoalType.Chains)
+        {
+            Effects = [FxType.ChainRemove],
+            SharedEffects = [FxType.ChainSecondLayerRemove, FxType.ChainThirdLayerRemove],
+        },
+        [TileLayerState.IceCube] = new(121, "IceCube", TileState.IceCubeMod, GoalType.IceCubes)
+        {
+            Effects = [FxType.IceCubeRemoval],
+            SharedEffects = [FxType.IceCubeSecondLayerRemove, FxType.IceCubeThirdLevelRemove],
+        },
+        [TileLayerState.Vase] = new(80, "Vase", TileState.VaseMod, GoalType.Vase)
+        {
+            Effects = [FxType.VaseDestroy],
+            SharedEffects = [FxType.VaseSecondLayerRemove, FxType.VaseThirdLayerRemove],
+        },
+        [TileLayerState.Animal] = new(110, "Animal", TileState.AnimalMod, GoalType.Animal) { Effects = [FxType.AnimalRelease] },
         [TileLayerState.GameEventLabel] = new(105, "GameEventLabel", TileState.GameEventLabel),
         [TileLayerState.StealingHatLabel] = new(55, "ZozaHat", TileState.StealingHatLabel),
     };
@@ -39,93 +51,8 @@ public static class TileLayerStateExtensions
     // Indexed by speciality.
     private static readonly TileLayerState[] s_layerBySpeciality = ListLayersOfSpecialities();
 
-    // In the order in which effects are listed.
-    private static readonly (TileLayerState Layers, FxType[] Effects)[] s_effects =
-    [
-        (TileLayerState.ColorBomb, [FxType.LightningBolt]),
-        (TileLayerState.Sticker, [FxType.StickerRemove, FxType.StickerSecondLayerRemove, FxType.StickerThirdLayerRemove]),
-        (
-            TileLayerState.ColorCrate,
-            [FxType.ColorCrateDestroy, FxType.ColorCrateSecondLayerRemove, FxType.ColorCrateThirdLayerRemove]),
-        (TileLayerState.Chained, [FxType.ChainRemove]),
-        (TileLayerState.IceCube, [FxType.IceCubeRemoval]),
-        (TileLayerState.Pinata, [FxType.PinataRemoval]),
-        (TileLayerState.Animal, [FxType.AnimalRelease]),
-        (TileLayerState.Frame, [FxType.FrameRemoval, FxType.FrameLayerRemoval]),
-        (TileLayerState.Sand, [FxType.SandRemove]),
-        (TileLayerState.Watermelon, [FxType.WatermelonDestroy]),
-        (TileLayerState.Vase, [FxType.VaseDestroy]),
-        (TileLayerState.MoneyBag, [FxType.MoneyBagDestroy, FxType.MoneyBagGoal]),
-        (TileLayerState.Penguin, [FxType.PenguinDestroy]),
-        (TileLayerState.Egg, [FxType.EggDestroy, FxType.EggLayerRemove, FxType.BirdAppear, FxType.BirdDestroy]),
-        (TileLayerState.FlowerPot, [FxType.FlowerPotLayerRemove, FxType.FlowerPotDestroy]),
-        (TileLayerState.Bird, [FxType.BirdAppear, FxType.BirdDestroy]),
-        (TileLayerState.Sheep, [FxType.SheepDestroy, FxType.BananaAppear, FxType.BananaDestroy]),
-        (TileLayerState.Banana, [FxType.BananaDestroy, FxType.BananaAppear]),
-        (TileLayerState.Monkey | TileLayerState.BigMonkey, [FxType.BananaAppear, FxType.BananaDestroy]),
-        (TileLayerState.Skunk, [FxType.SkunkAttack]),
-        (TileLayerState.Hen, [FxType.ChickenAppear, FxType.ChickenDestroy]),
-        (TileLayerState.Chicken, [FxType.ChickenAppear, FxType.ChickenDestroy]),
-        (TileLayerState.Hive, [FxType.BeeAppear, FxType.BeeDestroy]),
-        (TileLayerState.Bee, [FxType.BeeAppear, FxType.BeeDestroy]),
-        (TileLayerState.Mole, [FxType.MoleDestroy]),
-        (TileLayerState.Squid, [FxType.SquidDestroy, FxType.SquidGoal, FxType.SquidHit]),
-        (TileLayerState.Toad, [FxType.ToadGoal]),
-        (TileLayerState.MagicHat, [FxType.MagicHatGoal]),
-        (TileLayerState.Bush, [FxType.GrassAnticipation]),
-        (TileLayerState.Litter, [FxType.LitterDestroy]),
-        (TileLayerState.TukTuk, [FxType.TukTukEffect]),
-        (
-            TileLayerState.FireWorks,
-            [FxType.FireWorksFlight, FxType.FireWorksDestroy, FxType.FireWorksRemoveLayer, FxType.FireWorksTileDestroy]),
-    ];
-
-    private static readonly (TileState Flag, TileLayerState Layer)[] s_layersOfFlags =
-    [
-        (TileState.ChainMod, TileLayerState.Chained),
-        (TileState.IceCubeMod, TileLayerState.IceCube),
-        (TileState.AnimalMod, TileLayerState.Animal),
-        (TileState.SandMod, TileLayerState.Sand),
-        (TileState.ColorCrateMod, TileLayerState.ColorCrate),
-        (TileState.VaseMod, TileLayerState.Vase),
-        (TileState.MoneyBagMod, TileLayerState.MoneyBag),
-        (TileState.PenguinMod, TileLayerState.Penguin),
-        (TileState.EggMod, TileLayerState.Egg),
-        (TileState.BirdMod, TileLayerState.Bird),
-        (TileState.SheepMod, TileLayerState.Sheep),
-        (TileState.BananaMod, TileLayerState.Banana),
-        (TileState.MonkeyMod, TileLayerState.Monkey),
-        (TileState.SkunkMod, TileLayerState.Skunk),
-        (TileState.MoleMod, TileLayerState.Mole),
-        (TileState.SquidMod, TileLayerState.Squid),
-        (TileState.ToadMod, TileLayerState.Toad),
-        (TileState.HenMod, TileLayerState.Hen),
-        (TileState.ChickenMod, TileLayerState.Chicken),
-        (TileState.HiveMod, TileLayerState.Hive),
-        (TileState.BeeMod, TileLayerState.Bee),
-        (TileState.BowlingMod, TileLayerState.Bowling),
-        (TileState.BushMod, TileLayerState.Bush),
-        (TileState.SodaMod, TileLayerState.Soda),
-        (TileState.MagicHatMod, TileLayerState.MagicHat),
-        (TileState.SafeMod, TileLayerState.Safe),
-        (TileState.FlowerPotMod, TileLayerState.FlowerPot),
-        (TileState.IceBarMod, TileLayerState.IceBar),
-        (TileState.DynamiteBoxMod, TileLayerState.DynamiteBox),
-        (TileState.GiantPinataMod, TileLayerState.GiantPinata),
-        (TileState.MetalBarMod, TileLayerState.MetalBar),
-        (TileState.ShelfMod, TileLayerState.Shelf),
-        (TileState.JellyFishMod, TileLayerState.JellyFish),
-        (TileState.GoldenScarabMod, TileLayerState.GoldenScarab),
-        (TileState.GondolaMod, TileLayerState.Gondola),
-        (TileState.TukTukMod, TileLayerState.TukTuk),
-        (TileState.FireWorksMod, TileLayerState.FireWorks),
-        (TileState.SlotMachineMod, TileLayerState.SlotMachine),
-        (TileState.BigMonkeyMod, TileLayerState.BigMonkey),
-        (TileState.GameEventLabel, TileLayerState.GameEventLabel),
-        (TileState.StealingHatLabel, TileLayerState.StealingHatLabel),
-    ];
-
-    private static readonly TileLayerState[] s_layerByBit = MakeLayerByBit();
+    // Indexed by the bit of a tile's state.
+    private static readonly TileLayerState[] s_layerByBit = ListLayersByBit();
 
     /// <summary>The layer of a bit, which configuration rows give as a number.</summary>
     public static TileLayerState GetTileLayerFromInt(int val) => (TileLayerState)(1UL << val);
@@ -136,7 +63,7 @@ public static class TileLayerStateExtensions
     /// <summary>The place among the layers of a tile; lower ones lie further back.</summary>
     public static int ToSortOrder(this TileLayerState layerState)
     {
-        if (s_facts.TryGetValue(layerState, out LayerFacts facts))
+        if (s_facts.TryGetValue(layerState, out LayerFacts? facts))
             return facts.Order;
 
         QzvDebug.LogError(LogCat.Match3, $"Order value not found for {layerState}");
@@ -146,8 +73,8 @@ public static class TileLayerStateExtensions
     /// <summary>The name of the template that draws the layer.</summary>
     public static string ToPrefabName(this TileLayerState layerState, bool noErrors)
     {
-        if (s_facts.TryGetValue(layerState, out LayerFacts facts))
-            return facts.PrefabName;
+        if (s_facts.TryGetValue(layerState, out LayerFacts? facts))
+            return facts.Prefab;
 
         if (noErrors)
             return "";
@@ -159,13 +86,17 @@ public static class TileLayerStateExtensions
     public static string ToFullAssetPath(this TileLayerState layerState) =>
         PrefabFolder + layerState.ToPrefabName(noErrors: true);
 
-    /// <summary>The effects that the layers may need; one can come twice.</summary>
+    /// <summary>Lists the effects to keep ready for each tile with the layers. One can come twice.</summary>
     public static IEnumerable<FxType> ToFxTypes(this TileLayerState layerState) =>
-        s_effects.Where(entry => (entry.Layers & layerState) != 0).SelectMany(static entry => entry.Effects);
+        GetFacts(layerState).SelectMany(static facts => facts.Effects);
 
-    public static TileState ToModState(this TileLayerState layerState) => s_facts.GetValueOrDefault(layerState).ModState;
+    /// <summary>Lists every effect that the layers may need. One can come twice.</summary>
+    public static IEnumerable<FxType> ToAllFxTypes(this TileLayerState layerState) =>
+        GetFacts(layerState).SelectMany(static facts => facts.Effects.Concat(facts.SharedEffects));
 
-    public static GoalType ToGoalType(this TileLayerState layerState) => s_facts.GetValueOrDefault(layerState).GoalType;
+    public static TileState ToModState(this TileLayerState layerState) => s_facts.GetValueOrDefault(layerState)?.Mod ?? TileState.None;
+
+    public static GoalType ToGoalType(this TileLayerState layerState) => s_facts.GetValueOrDefault(layerState)?.Goal ?? GoalType.None;
 
     /// <summary>The layer that a tile's speciality shows as.</summary>
     public static TileLayerState ToLayerState(this TileSpeciality speciality)
@@ -212,11 +143,20 @@ public static class TileLayerStateExtensions
     public static int ToPropellerHitPointsCount(this Cell cell) =>
         Math.Max(cell.IvyCount, cell.Tile?.ToPropellerHitPointsCount() ?? 0);
 
+    private static IEnumerable<LayerFacts> GetFacts(TileLayerState layers) =>
+        All.Where(layer => (layers & layer) != 0).Select(static layer => s_facts[layer]);
+
     private static Dictionary<TileLayerState, LayerFacts> ListFacts()
     {
         Dictionary<TileLayerState, LayerFacts> facts = new(s_otherLayers);
         foreach (TileDefinition tile in TileCatalog.All)
-            facts.TryAdd(LayerOf(tile), new LayerFacts(tile.Order, tile.Prefab, ModOf(tile), tile.Goal));
+        {
+            facts.TryAdd(LayerOf(tile), new LayerFacts(tile.Order, tile.Prefab, ModOf(tile), tile.Goal)
+            {
+                Effects = tile.Effects,
+                SharedEffects = tile.SharedEffects,
+            });
+        }
 
         return facts;
     }
@@ -238,21 +178,36 @@ public static class TileLayerStateExtensions
         TileSpeciality.Pinata => TileState.PenguinMod,
         TileSpeciality.Hive => TileState.BeeMod,
         TileSpeciality.GiantPinata => TileState.None,
-        _ => Enum.TryParse($"{tile.Speciality}Mod", out TileState mod) ? mod : TileState.None,
+        _ => tile.Mod,
     };
 
-    private static TileLayerState[] MakeLayerByBit()
+    private static TileLayerState[] ListLayersByBit()
     {
         var layers = new TileLayerState[64];
-        foreach ((TileState flag, TileLayerState layer) in s_layersOfFlags)
-            layers[BitOperations.TrailingZeroCount((ulong)flag)] = layer;
+        foreach ((TileLayerState layer, LayerFacts facts) in s_otherLayers)
+            Set(facts.Mod, layer);
+
+        // Only the watermelon itself shows its layer.
+        foreach (TileDefinition tile in TileCatalog.All.Where(static tile => tile.Speciality != TileSpeciality.Watermelon))
+            Set(tile.Mod, LayerOf(tile));
 
         return layers;
+
+        void Set(TileState mod, TileLayerState layer)
+        {
+            if (mod != TileState.None)
+                layers[BitOperations.TrailingZeroCount((ulong)mod)] = layer;
+        }
     }
 
-    private readonly record struct LayerFacts(
+    private sealed record LayerFacts(
         int Order,
-        string PrefabName,
-        TileState ModState = TileState.None,
-        GoalType GoalType = GoalType.None);
+        string Prefab,
+        TileState Mod = TileState.None,
+        GoalType Goal = GoalType.None)
+    {
+        public FxType[] Effects { get; init; } = [];
+
+        public FxType[] SharedEffects { get; init; } = [];
+    }
 }
