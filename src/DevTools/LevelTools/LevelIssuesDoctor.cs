@@ -126,9 +126,7 @@ public static class LevelIssuesDoctor
         Dictionary<GoalType, int> present = [];
         foreach (GoalType goal in GoalTypeExtensions.TileKindTypes().Concat(GoalTypeExtensions.GridBasedTypes()))
         {
-            bool isPresent = Has(goal)
-                || (goal == GoalType.Petal && Has(GoalType.FlowerPot))
-                || (goal == GoalType.Backgrounds && Has(GoalType.Bush));
+            bool isPresent = Has(goal) || (goal.GetFeeder() is { } feeder && Has(feeder));
             if (isPresent && !present.TryAdd(goal, goals.GetGoalValue(goal)))
                 EngineLog.Error($"Level '{name}' contains multiple goals of type {goal}\n{List()}");
         }
