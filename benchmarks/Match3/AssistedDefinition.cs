@@ -1,4 +1,5 @@
 using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model.Boards;
@@ -70,15 +71,7 @@ public sealed class AssistedDefinition : IBenchmark
         {
         }
 
-        public void HandleGondolaMovementAction(
-            Coords startCoords,
-            Coords nextCellCoords,
-            Coords goalCellCoords,
-            int tileId,
-            int orientationAngle,
-            bool collectGoal,
-            HitWaitParams? hitWaitParams,
-            List<(TileParamEnum Param, int Value)> tileParamValues)
+        public void HandleGondolaMovementAction(GondolaStep step, HitWaitParams? hitWaitParams)
         {
         }
     }

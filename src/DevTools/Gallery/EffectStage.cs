@@ -43,13 +43,7 @@ internal sealed record EffectStage(
     {
         Hide(source);
         Fx.SpawnPropellerFlight(
-            index,
-            new TrajectoryMultiplierDeterminer(Grid),
-            source,
-            target,
-            target.ToEngineVector2(),
-            new Vector2(Side),
-            1.3f,
+            new PropellerFlight(source, target, Duration: 1.3f, new TrajectoryMultiplierDeterminer(Grid)) { ComboIndex = index },
             onLaunched: null,
             () => Fx.SpawnPropellerDestroy(target.ToEngineVector2()));
     }
@@ -62,13 +56,9 @@ internal sealed record EffectStage(
         Hide(propeller, bomb);
         Coords target = new(7, 7);
         Tweens.Delay(0.6, () => Fx.StartFlightForPropellerCombo(
-            bomb,
-            propeller,
-            target,
-            new TrajectoryMultiplierDeterminer(Grid),
+            new PropellerComboFlight(bomb, propeller, target, TargetTileId: 0, new TrajectoryMultiplierDeterminer(Grid)),
             onLaunched: null,
-            () => Fx.SpawnBomb(Grid, target, 2, TileKinds.Blue, withShake: true, time: 1),
-            targetTileId: 0));
+            () => Fx.SpawnBomb(Grid, target, 2, TileKinds.Blue, withShake: true, time: 1)));
     }
 
     public void Launch(Coords source, Coords target) => Fx.SpawnFireWorksFlight(

@@ -5,6 +5,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render.Goals;
 
 namespace Tilewind.DevTools.Gallery;
 
@@ -43,7 +44,10 @@ internal static class GoalsPage
         for (int x = 0; x < Side; x++)
         {
             panel.VisualizeGoalProgressIfNeeded(
-                new GoalTypeTagPair(s_goals[x % count].Goal), DamageSource.None, new Coords(x, Side / 2), matchIndex: x);
+                new GoalTypeTagPair(s_goals[x % count].Goal),
+                DamageSource.None,
+                new Coords(x, Side / 2),
+                new GoalPiece { MatchIndex = x });
         }
     }
 

@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Engine.Templating;
 using FBConfig;
+using Tilewind.App.Contexts;
 using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels;
@@ -101,15 +102,16 @@ public sealed class BoostButtonTests : IDisposable
         button.OnReleased += _ => _heard.Add("released");
         button.OnSpeechBubbleShown += (_, levelName) => _heard.Add(levelName);
         button.Init(
-            StandIn.For<ILockManager>(isLocked),
-            StandIn.For<IVibrationsWrapper>(),
-            StandIn.For<IBoostDescriptionPanel>(),
-            _play.Get<HighlightSystem>(),
-            StandIn.For<IModalsBuilder>(StandIn.For<IOutOfMovesBoosterOfferController>()),
-            _play.Messages,
+            StandIn.For<IContext>(
+                StandIn.For<ILockManager>(isLocked),
+                StandIn.For<IVibrationsWrapper>(),
+                StandIn.For<IBoostDescriptionPanel>(),
+                _play.Get<HighlightSystem>(),
+                StandIn.For<IModalsBuilder>(StandIn.For<IOutOfMovesBoosterOfferController>()),
+                _play.Messages,
+                StandIn.For<ILevelAnalyticsReporter>()),
             handler,
             copy.Add<BoostResources>(),
-            StandIn.For<ILevelAnalyticsReporter>(),
             _play.Game.Level!,
             isTutorialLevel,
             isTutorialPassed: true,

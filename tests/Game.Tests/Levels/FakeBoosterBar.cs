@@ -1,16 +1,10 @@
 using Engine.Scene;
 using Engine.Ui;
-using Tilewind.App.Messages;
+using Tilewind.App.Contexts;
 using Tilewind.Levels.Boosters;
-using Tilewind.Levels.Help;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Board;
-using Tilewind.Match3.Simulation;
-using Tilewind.Meta.Locks;
-using Tilewind.Services.Haptics;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Tests.Levels;
 
@@ -108,15 +102,9 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
     }
 
     public void Init(
-        ILockManager lockManager,
-        IVibrationsWrapper vibrations,
-        IBoostDescriptionPanel descriptionPanel,
-        HighlightSystem highlightSystem,
-        IModalsBuilder modalsBuilder,
-        IEventDispatcher eventDispatcher,
+        IContext context,
         BoostHandlerBase handler,
         BoostResources boostResources,
-        ILevelAnalyticsReporter analyticsReporter,
         ILevel level,
         bool isTutorialLevel,
         bool isTutorialPassed,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Levels.Help;
@@ -143,30 +144,24 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     private Vector3 PressedScale => DefaultScale * BoostButtonScaleMult;
 
     public void Init(
-        ILockManager lockManager,
-        IVibrationsWrapper vibrations,
-        IBoostDescriptionPanel descriptionPanel,
-        HighlightSystem highlightSystem,
-        IModalsBuilder modalsBuilder,
-        IEventDispatcher eventDispatcher,
+        IContext context,
         BoostHandlerBase handler,
         BoostResources boostResources,
-        ILevelAnalyticsReporter analyticsReporter,
         ILevel level,
         bool isTutorialLevel,
         bool isTutorialPassed,
         string levelName)
     {
-        _lockManager = lockManager;
-        _vibrations = vibrations;
-        _descriptionPanel = descriptionPanel;
-        _highlightSystem = highlightSystem;
-        _modalsBuilder = modalsBuilder;
-        _analyticsReporter = analyticsReporter;
+        _lockManager = context.Resolve<ILockManager>();
+        _vibrations = context.Resolve<IVibrationsWrapper>();
+        _descriptionPanel = context.Resolve<IBoostDescriptionPanel>();
+        _highlightSystem = context.Resolve<HighlightSystem>();
+        _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _analyticsReporter = context.Resolve<ILevelAnalyticsReporter>();
         _level = level;
         _isTutorialLevel = isTutorialLevel;
         _nextLevelUid = levelName;
-        ListenTo(eventDispatcher);
+        ListenTo(context.Resolve<IEventDispatcher>());
         if (_handler is not null)
             _handler.OnRefreshEvent -= Refresh_Internal;
 

@@ -5,18 +5,12 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Components;
-using Tilewind.Levels.Help;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Hints;
-using Tilewind.Match3.Simulation;
-using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Player;
-using Tilewind.Services.Haptics;
-using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Levels.Boosters;
@@ -144,25 +138,18 @@ public sealed class BoostButtonsController
             return false;
 
         bool isTutorialLevel = CheckIfTutorialLevelForBoost(handler.Id, out string levelName);
-        var messages = _context.Resolve<IEventDispatcher>();
         handler.Init(
             _context.Resolve<IGridController>(),
             _context.Resolve<IInputController>(),
             _context.Resolve<GameController>(),
             _playerManager,
-            messages,
+            _context.Resolve<IEventDispatcher>(),
             isTutorialLevel);
         IBoostHolder button = CreateButton(handler.Id);
         button.Init(
-            _context.Resolve<ILockManager>(),
-            _context.Resolve<IVibrationsWrapper>(),
-            _context.Resolve<IBoostDescriptionPanel>(),
-            _context.Resolve<HighlightSystem>(),
-            _context.Resolve<IModalsBuilder>(),
-            messages,
+            _context,
             handler,
             _boostResources,
-            _context.Resolve<ILevelAnalyticsReporter>(),
             level,
             isTutorialLevel,
             isTutorialPassed: !_tutorials.IsLevelBusyWithTutorial(level.LevelUid, level.Stage),

@@ -1,12 +1,6 @@
-using Tilewind.App.Messages;
-using Tilewind.Levels.Help;
+using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Match3.Render.Board;
-using Tilewind.Match3.Simulation;
-using Tilewind.Meta.Locks;
-using Tilewind.Services.Haptics;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Boosters;
 
@@ -49,29 +43,17 @@ public interface IBoostHolder
     /// <summary>Lifts the button above the description of its booster, or puts it back.</summary>
     void ToggleHighlight(bool isHighlighted);
 
-    /// <param name="lockManager">Knows whether the booster is locked.</param>
-    /// <param name="vibrations">Answers a touch.</param>
-    /// <param name="descriptionPanel">Explains the booster while it waits for a cell.</param>
-    /// <param name="highlightSystem">Dims the cells that the booster can do nothing for.</param>
-    /// <param name="modalsBuilder">Opens the offer of more of them.</param>
-    /// <param name="eventDispatcher">Tells of purchases and of the end of the level.</param>
+    /// <param name="context">The services of the level.</param>
     /// <param name="handler">Aims the booster.</param>
     /// <param name="boostResources">Has the booster's picture.</param>
-    /// <param name="analyticsReporter">Counts the uses.</param>
     /// <param name="level">The level that begins.</param>
     /// <param name="isTutorialLevel">Whether the booster is still being introduced, and so costs nothing.</param>
     /// <param name="isTutorialPassed">Whether no lesson of the level is left to play.</param>
     /// <param name="levelName">The name of the level that introduces the booster.</param>
     void Init(
-        ILockManager lockManager,
-        IVibrationsWrapper vibrations,
-        IBoostDescriptionPanel descriptionPanel,
-        HighlightSystem highlightSystem,
-        IModalsBuilder modalsBuilder,
-        IEventDispatcher eventDispatcher,
+        IContext context,
         BoostHandlerBase handler,
         BoostResources boostResources,
-        ILevelAnalyticsReporter analyticsReporter,
         ILevel level,
         bool isTutorialLevel,
         bool isTutorialPassed,

@@ -15,7 +15,9 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Goals;
+using Tilewind.Match3.Render.Renderers.Plain;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
@@ -223,17 +225,14 @@ public sealed class GoalResourcesPanel
         GoalTypeTagPair goal,
         DamageSource damageSource,
         Coords coords,
-        int tileId = 0,
-        int? skin = null,
-        Coords? coordsOffset = null,
-        int matchIndex = -1,
-        int sameTileCount = -1)
+        GoalPiece? piece = null)
     {
+        piece ??= GoalPiece.Plain;
         if (goal.GoalType == GoalType.GameEventScore)
-            CollectEventScore(coords, sameTileCount, goal.GoalTag);
+            CollectEventScore(coords, piece.SameTileCount, goal.GoalTag);
 
         if (_goalItems.TryGetValue(goal.GoalType, out GoalResourceItem? item))
-            Collect(item, coords, tileId, skin, coordsOffset ?? default, matchIndex, damageSource);
+            Collect(item, coords, piece, damageSource);
     }
 
     public void OnTileCreated(Tile tile)
@@ -270,7 +269,7 @@ public sealed class GoalResourcesPanel
         foreach (GoalResourceItem item in _allItems)
         {
             if (GoalState.IsModStateRelatedToGoal(state, item.GoalType))
-                Collect(item, coords, tileId: 0, skin: null, coordsOffset: default, matchIndex: -1, damageSource);
+                Collect(item, coords, GoalPiece.Plain, damageSource);
         }
     }
 
@@ -279,14 +278,7 @@ public sealed class GoalResourcesPanel
 
     private static Vector2 ToPlane(Vector3 point) => new(point.X, point.Y);
 
-    private void Collect(
-        GoalResourceItem item,
-        Coords coords,
-        int tileId,
-        int? skin,
-        Coords coordsOffset,
-        int matchIndex,
-        DamageSource damageSource)
+    private void Collect(GoalResourceItem item, Coords coords, GoalPiece piece, DamageSource damageSource)
     {
         if (item.IsCompleted)
             return;
@@ -298,8 +290,9 @@ public sealed class GoalResourcesPanel
         }
 
         Vector2 from = _gridController.ToDisplacedLocalPosition(coords);
+        int? skin = piece.Skin;
         if (item.GoalType.IsGoalTileHaveSkins())
-            from += FindSpawnOffset(tileId, coordsOffset, ref skin);
+            from += FindSpawnOffset(piece.TileId, piece.CoordsOffset, ref skin);
 
         (FxType fxType, GoalIconFlySettingsAsset? asset) = _tileResourceSelector.GetGoalFlySettinsForGoal(item.GoalType);
         if (asset is null)
@@ -309,27 +302,33 @@ public sealed class GoalResourcesPanel
         }
 
         GoalIconFlySettings flight = asset.ToSettingsData(
-            fxType,
             _gridController,
-            _tileResourceSelector,
-            _fxRenderer,
-            _rendererContainers,
-            item.GetSprite(),
-            skin,
             ToPlane(_gridController.Transform.ToWorld(new Vector3(from, 0))),
             ToPlane(icon.Rect.ToWorld(new Vector3(icon.Rect.Rect.Center, 0))),
-            _tilesResources,
             () =>
             {
                 item.PiecesInFlight--;
                 Land(item);
-            },
-            onEnd: null);
+            });
+        Sprite? sprite = item.GetSprite();
+        flight.factoryMethod = () => MakeFlying(fxType, asset, sprite, skin);
         if ((damageSource & Rockets) != 0 && item.GoalType.IsTileKind())
             flight.rocketRelatedDelay = _settings.PauseAfterRocketHit;
 
         item.PiecesInFlight++;
-        Launch(flight, matchIndex);
+        Launch(flight, piece.MatchIndex);
+    }
+
+    private SceneObject? MakeFlying(FxType fxType, GoalIconFlySettingsAsset asset, Sprite? icon, int? skin)
+    {
+        SceneObject? flying = _rendererContainers.SpawnFx(fxType);
+        if (flying is null)
+            return null;
+
+        flying.Get<AnimalReleaseEffect>()?.Setup(_tileResourceSelector);
+        flying.Get<NormalTileRenderer>()?.SetData(new TileViewData { Sprite = icon, CellSize = _tilesResources.CellSize });
+        asset.Dress(flying, skin, _fxRenderer);
+        return flying;
     }
 
     private void Launch(GoalIconFlySettings flight, int matchIndex)

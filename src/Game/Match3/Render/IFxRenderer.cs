@@ -103,25 +103,9 @@ public interface IFxRenderer
         float lightningsWidth,
         Action<Coords> onStrike);
 
-    void SpawnPropellerFlight(
-        int propellerComboIndex,
-        TrajectoryMultiplierDeterminer determiner,
-        Coords source,
-        Coords target,
-        Vector2 targetPoint,
-        Vector2 cellSize,
-        float duration,
-        Action? onLaunched,
-        Action onReached);
+    void SpawnPropellerFlight(PropellerFlight flight, Action? onLaunched, Action onReached);
 
-    void StartFlightForPropellerCombo(
-        Coords propeller,
-        Coords other,
-        Coords target,
-        TrajectoryMultiplierDeterminer determiner,
-        Action? onLaunched,
-        Action onReached,
-        int targetTileId);
+    void StartFlightForPropellerCombo(PropellerComboFlight flight, Action? onLaunched, Action onReached);
 
     void SpawnPropellerLinebreakerImpact(Grid grid, Coords coords);
 

@@ -1,6 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render;
@@ -20,13 +21,10 @@ public interface IGoalResourcesPanel
     void SetAllGoalsFinished();
 
     /// <summary>Flies what was collected to its goal, when the level has that goal.</summary>
+    /// <param name="piece">Null for a plain one.</param>
     void VisualizeGoalProgressIfNeeded(
         GoalTypeTagPair goal,
         DamageSource damageSource,
         Coords coords,
-        int tileId = 0,
-        int? skin = null,
-        Coords? coordsOffset = null,
-        int matchIndex = -1,
-        int sameTileCount = -1);
+        GoalPiece? piece = null);
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render.Layers;
 using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render;
@@ -69,14 +70,7 @@ public interface ITileView
     /// <summary>Shows the layers that stay hidden until their tile has arrived.</summary>
     void CustomAnimatedAppear();
 
-    void TriggerGondolaMovement(
-        List<Coords> path,
-        List<int> orientations,
-        bool isGoalCollected,
-        Tile tile,
-        bool isFast,
-        Coords goalCoords,
-        Action onDone);
+    void TriggerGondolaMovement(GondolaRide ride, Action onDone);
 
     /// <summary>Shakes the view together with the others of its group.</summary>
     void ShakeWithSiblings();

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
@@ -28,13 +29,5 @@ public interface IRootSimulationHandler
     /// <summary>Tells the flights of an effect which cell they fly to.</summary>
     void DeferredTargetSelected(int uniqueId, Cell targetCell);
 
-    void HandleGondolaMovementAction(
-        Coords startCoords,
-        Coords nextCellCoords,
-        Coords goalCellCoords,
-        int tileId,
-        int orientationAngle,
-        bool collectGoal,
-        HitWaitParams? hitWaitParams,
-        List<(TileParamEnum Param, int Value)> tileParamValues);
+    void HandleGondolaMovementAction(GondolaStep step, HitWaitParams? hitWaitParams);
 }

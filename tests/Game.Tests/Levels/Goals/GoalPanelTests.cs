@@ -17,6 +17,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Simple;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Tests.Match3;
@@ -171,7 +172,10 @@ public sealed class GoalPanelTests : IDisposable
         {
             Assert.Empty(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());
             _panel.VisualizeGoalProgressIfNeeded(
-                new GoalTypeTagPair(GoalType.GameEventScore, "event1"), DamageSource.None, new Coords(x, 1), sameTileCount: 3);
+                new GoalTypeTagPair(GoalType.GameEventScore, "event1"),
+                DamageSource.None,
+                new Coords(x, 1),
+                new GoalPiece { SameTileCount = 3 });
         }
 
         CollectEventTileAmountFleeting shown = Assert.Single(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model.Boards;
@@ -63,13 +64,5 @@ internal sealed class AssistStage : IRootSimulationHandler
 
     public void DeferredTargetSelected(int uniqueId, Cell targetCell) => throw new NotSupportedException();
 
-    public void HandleGondolaMovementAction(
-        Coords startCoords,
-        Coords nextCellCoords,
-        Coords goalCellCoords,
-        int tileId,
-        int orientationAngle,
-        bool collectGoal,
-        HitWaitParams? hitWaitParams,
-        List<(TileParamEnum Param, int Value)> tileParamValues) => throw new NotSupportedException();
+    public void HandleGondolaMovementAction(GondolaStep step, HitWaitParams? hitWaitParams) => throw new NotSupportedException();
 }

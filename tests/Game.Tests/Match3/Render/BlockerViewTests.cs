@@ -6,6 +6,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
@@ -201,11 +202,10 @@ public class BlockerViewTests
         using TileStage board = Show(TileAsset.Gondola, (TileParamEnum.SizeX, 2));
         TileView view = board.ViewAt(0, 0);
         List<Coords> path = [.. Enumerable.Range(0, 5).Select(static x => new Coords(x, 0))];
-        Tile gondola = board.Grid.GetCell(Coords.Zero)!.Tile!;
         int ends = 0;
 
         // An orientation for each step: one less than there are points.
-        view.TriggerGondolaMovement(path, [0, 0, 0, 0], true, gondola, isFast, path[^1], () => ends++);
+        view.TriggerGondolaMovement(new GondolaRide(path, [0, 0, 0, 0], path[^1], IsGoalCollected: true, isFast), () => ends++);
         board.Stage.Run(seconds - 0.1f);
         Assert.Equal(0, ends);
         board.Stage.Run(0.2f);

@@ -1,5 +1,6 @@
 using Tilewind.Core.Containers;
 using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
@@ -97,16 +98,8 @@ internal sealed class HitStage : IRootSimulationHandler
 
     public void DeferredTargetSelected(int uniqueId, Cell targetCell) => Targets.Add(targetCell.Coords);
 
-    public void HandleGondolaMovementAction(
-        Coords startCoords,
-        Coords nextCellCoords,
-        Coords goalCellCoords,
-        int tileId,
-        int orientationAngle,
-        bool collectGoal,
-        HitWaitParams? hitWaitParams,
-        List<(TileParamEnum Param, int Value)> tileParamValues) =>
-        Moves.Add($"{startCoords} {nextCellCoords} {goalCellCoords} {orientationAngle} {collectGoal}");
+    public void HandleGondolaMovementAction(GondolaStep step, HitWaitParams? hitWaitParams) =>
+        Moves.Add($"{step.Start} {step.Target} {step.Goal} {step.Orientation} {step.IsGoalCollected}");
 
     public static Hit<Cell> HitOn(Cell? cell, DamageSource source, int uid = -1, int distance = 0, IBoostInfo? boost = null) =>
         new(cell, source) { HitSourceUid = uid, HitDistance = distance, BoostInfo = boost };

@@ -29,7 +29,7 @@ public class MechanicActionTests
         () => new ActionReduceTukTukCount(s_first, s_second, s_hit),
         () => new ActionReduceTukTukCount(s_first, s_first, s_hit),
         () => new ActionMoveTukTuk(s_first, TileKinds.Red, CardinalDirections.E, 1, [s_second], s_hit),
-        () => new ActionMoveGondola(s_first, s_second, s_second, 0, 0, true, s_hit, false, []),
+        () => new ActionMoveGondola(new GondolaStep(0, s_first, s_second, s_second), s_hit, fastSpeed: false),
         () => new ActionDestroyShelfItem(s_first, new CoordsSet(s_second), s_hit),
         () => new ActionFreeUpIceBarCells(s_first),
         () => new ActionFreeUpMetalBarCells(s_first),

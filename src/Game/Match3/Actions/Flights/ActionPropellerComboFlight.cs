@@ -53,13 +53,14 @@ public sealed class ActionPropellerComboFlight : Match3ActionBase, IDeferredTarg
         }
 
         proxy.FXRenderer.StartFlightForPropellerCombo(
-            _propellerCoords,
-            _otherCoords,
-            _targetCoords,
-            new TrajectoryMultiplierDeterminer(grid),
+            new PropellerComboFlight(
+                _propellerCoords,
+                _otherCoords,
+                _targetCoords,
+                _targetTileId,
+                new TrajectoryMultiplierDeterminer(grid)),
             onLaunched: ReleaseAllCoords,
-            onReached: () => OnPropellerReached(grid, proxy),
-            _targetTileId);
+            onReached: () => OnPropellerReached(grid, proxy));
 
         // The hits of the carried booster wait for its arrival as well.
         IBoardObjectFactory factory = proxy.TileTickPlayer.BoardObjectFactory;

@@ -37,13 +37,15 @@ public sealed class ActionPropellerFlight : TargetedFlightAction
         Vector2 endPoint = GetEndPoint(grid, targetCell, settings.PropellerTargetCenterOfSquareMechanic);
 
         proxy.FXRenderer.SpawnPropellerFlight(
-            _propellerComboIndex,
-            new TrajectoryMultiplierDeterminer(grid),
-            SourceCoords,
-            targetCell.Coords,
-            endPoint,
-            proxy.TilesResources.CellSize,
-            settings.GetFlightDuration(SourceCoords.DistanceFrom(endPoint)),
+            new PropellerFlight(
+                SourceCoords,
+                targetCell.Coords,
+                settings.GetFlightDuration(SourceCoords.DistanceFrom(endPoint)),
+                new TrajectoryMultiplierDeterminer(grid))
+            {
+                TargetPoint = endPoint,
+                ComboIndex = _propellerComboIndex,
+            },
             onLaunched: ReleaseAllCoords,
             onReached: () =>
                 proxy.TileTickPlayer.BoardObjectFactory.CreatePropellerTarget(targetCell.Coords, UniqueId));

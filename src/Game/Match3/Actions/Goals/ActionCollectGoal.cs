@@ -1,6 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Waiting;
 using Tilewind.Match3.Simulation.Hits;
@@ -13,10 +14,7 @@ public sealed class ActionCollectGoal : Match3ActionBase, InitializeBoardProcess
     private readonly GoalTypeTagPair _goal;
     private readonly Coords _from;
     private readonly int _tileId;
-    private readonly int? _skin;
-    private readonly Coords? _coordsOffset;
-    private readonly int _matchIndex = -1;
-    private readonly int _sameTileCount;
+    private readonly GoalPiece _piece;
     private readonly DamageSource _damageSource;
 
     public ActionCollectGoal(
@@ -31,15 +29,15 @@ public sealed class ActionCollectGoal : Match3ActionBase, InitializeBoardProcess
         _goal = goal;
         _from = from;
         _tileId = tileId;
-        _skin = skin;
-        _coordsOffset = coordsOffset;
-
-        if (hitWaitParams is not null)
+        _damageSource = hitWaitParams?.DamageSource ?? DamageSource.None;
+        _piece = new GoalPiece
         {
-            _damageSource = hitWaitParams.DamageSource;
-            _matchIndex = Array.IndexOf(hitWaitParams.MatchIds ?? [], tileId);
-            _sameTileCount = hitWaitParams.SameTileMatchSet?.GetValueOrDefault(tileKind)?.Count ?? 0;
-        }
+            TileId = tileId,
+            Skin = skin,
+            CoordsOffset = coordsOffset ?? default,
+            MatchIndex = Array.IndexOf(hitWaitParams?.MatchIds ?? [], tileId),
+            SameTileCount = hitWaitParams?.SameTileMatchSet?.GetValueOrDefault(tileKind)?.Count ?? 0,
+        };
 
         WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams, tileId, from);
         AffectedCoords.Add(from);
@@ -52,29 +50,22 @@ public sealed class ActionCollectGoal : Match3ActionBase, InitializeBoardProcess
             if (proxy.TilesUnderLongSpawningAnimation.ContainsKey(_tileId))
                 ShowWhenLanded(proxy).Forget();
             else
-                Show(proxy, _sameTileCount);
+                Show(proxy, _piece);
         }
 
         ReleaseAllCoords();
     }
 
-    public void ExecuteForBoardInitialize(PlaySimulationActionProxy proxy) => Show(proxy, sameTileCount: -1);
+    public void ExecuteForBoardInitialize(PlaySimulationActionProxy proxy) => Show(proxy, _piece with { SameTileCount = -1 });
 
     protected override string GetMembersString() => $"tileId={_tileId} from={_from}";
 
     private async Task ShowWhenLanded(PlaySimulationActionProxy proxy)
     {
         await Frames.Until(() => !proxy.TilesUnderLongSpawningAnimation.ContainsKey(_tileId));
-        Show(proxy, _sameTileCount);
+        Show(proxy, _piece);
     }
 
-    private void Show(PlaySimulationActionProxy proxy, int sameTileCount) => proxy.GoalPanel.VisualizeGoalProgressIfNeeded(
-        _goal,
-        _damageSource,
-        _from,
-        _tileId,
-        _skin,
-        _coordsOffset,
-        _matchIndex,
-        sameTileCount);
+    private void Show(PlaySimulationActionProxy proxy, GoalPiece piece) =>
+        proxy.GoalPanel.VisualizeGoalProgressIfNeeded(_goal, _damageSource, _from, piece);
 }

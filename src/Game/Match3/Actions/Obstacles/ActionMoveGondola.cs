@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Waiting;
 using Tilewind.Match3.Simulation.Hits;
@@ -17,36 +18,21 @@ public sealed class ActionMoveGondola : Match3ActionBase
     private readonly HitWaitParams? _hitWaitParams;
     private readonly bool _fastSpeed;
 
-    private Coords _targetCoords;
-    private Coords _goalCoords;
-    private bool _goalCollected;
-    private List<(TileParamEnum Param, int Value)> _tileParams;
+    private GondolaStep _lastStep;
 
-    public ActionMoveGondola(
-        Coords startCoords,
-        Coords targetCoords,
-        Coords goalCoords,
-        int tileId,
-        int orientation,
-        bool goalCollected,
-        HitWaitParams? hitWaitParams,
-        bool fastSpeed,
-        List<(TileParamEnum Param, int Value)> tileParamValues)
+    public ActionMoveGondola(GondolaStep step, HitWaitParams? hitWaitParams, bool fastSpeed)
     {
-        _startCoords = startCoords;
-        _targetCoords = targetCoords;
-        _goalCoords = goalCoords;
-        _orientations = [orientation];
-        _goalCollected = goalCollected;
+        _startCoords = step.Start;
+        _lastStep = step;
+        _orientations = [step.Orientation];
         _hitWaitParams = hitWaitParams;
         _fastSpeed = fastSpeed;
-        _tileParams = tileParamValues;
-        TileId = tileId;
-        Path = [startCoords, targetCoords];
+        TileId = step.TileId;
+        Path = [step.Start, step.Target];
 
-        AffectedCoords.Add(startCoords);
-        AffectedCoords.Add(targetCoords);
-        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams, tileId, startCoords);
+        AffectedCoords.Add(step.Start);
+        AffectedCoords.Add(step.Target);
+        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams, step.TileId, step.Start);
     }
 
     public int TileId { get; }
@@ -55,24 +41,16 @@ public sealed class ActionMoveGondola : Match3ActionBase
     public List<Coords> Path { get; }
 
     /// <summary>Makes a further step part of this ride.</summary>
-    public void AppendToPath(
-        Coords targetCoords,
-        Coords goalCoords,
-        int orientation,
-        bool goalCollected,
-        List<(TileParamEnum Param, int Value)> tileParamValues)
+    public void AppendToPath(GondolaStep step)
     {
         // Keep holding the start, even if the ride passes it again.
-        if (_targetCoords != _startCoords)
-            AffectedCoords.Remove(_targetCoords);
+        if (_lastStep.Target != _startCoords)
+            AffectedCoords.Remove(_lastStep.Target);
 
-        AffectedCoords.Add(targetCoords);
-        _targetCoords = targetCoords;
-        Path.Add(targetCoords);
-        _orientations.Add(orientation);
-        _goalCoords = goalCoords;
-        _goalCollected = goalCollected;
-        _tileParams = tileParamValues;
+        AffectedCoords.Add(step.Target);
+        Path.Add(step.Target);
+        _orientations.Add(step.Orientation);
+        _lastStep = step;
     }
 
     /// <summary>Whether a step has the same sort of cause as this ride.</summary>
@@ -81,7 +59,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (_startCoords == _targetCoords
+        if (_startCoords == _lastStep.Target
             || ModifyGrid(grid) is not { Tile: { } gondola } target
             || proxy.TileController.GetOrCreateTileView(gondola, target) is not { } view)
         {
@@ -91,12 +69,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
 
         ReleasedCoords.Add(_startCoords);
         view.TriggerGondolaMovement(
-            Path,
-            _orientations,
-            _goalCollected,
-            gondola,
-            _fastSpeed,
-            _goalCoords,
+            new GondolaRide(Path, _orientations, _lastStep.Goal, _lastStep.IsGoalCollected, _fastSpeed),
             () => OnArrived(grid, proxy, view));
     }
 
@@ -113,7 +86,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
     private Cell? ModifyGrid(Grid grid)
     {
         if (!grid.TryGetCell(_startCoords, out Cell? start)
-            || !grid.TryGetCell(_targetCoords, out Cell? target)
+            || !grid.TryGetCell(_lastStep.Target, out Cell? target)
             || start.Tile is not { } gondola)
         {
             QzvDebug.LogError(LogCat.Match3, $"Cell {_startCoords} not found during move gondola");
@@ -122,7 +95,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
 
         target.ReplaceTile(gondola);
         start.HardRemoveTile(busyTime: 0, hitWaitParams: null);
-        foreach ((TileParamEnum param, int value) in _tileParams)
+        foreach ((TileParamEnum param, int value) in _lastStep.TileParams)
         {
             if (param != TileParamEnum.None)
                 gondola.SetParam(param, value);
@@ -134,15 +107,15 @@ public sealed class ActionMoveGondola : Match3ActionBase
 
     private void OnArrived(Grid grid, PlaySimulationActionProxy proxy, ITileView view)
     {
-        view.TileMotionController.SetPosAndFreeze(_targetCoords.ToEngineVector2());
-        if (_goalCollected && grid.TryGetCell(_goalCoords, out Cell? goal) && goal.IsAnyOf(CellState.FlagEnd))
+        view.TileMotionController.SetPosAndFreeze(_lastStep.Target.ToEngineVector2());
+        if (_lastStep.IsGoalCollected && grid.TryGetCell(_lastStep.Goal, out Cell? goal) && goal.IsAnyOf(CellState.FlagEnd))
         {
             proxy.GoalPanel.VisualizeGoalProgressIfNeeded(
                 new GoalTypeTagPair(GoalType.Gondola),
                 _hitWaitParams?.DamageSource ?? DamageSource.None,
-                _goalCoords);
+                _lastStep.Goal);
         }
 
-        ReleasedCoords.Add(_targetCoords);
+        ReleasedCoords.Add(_lastStep.Target);
     }
 }

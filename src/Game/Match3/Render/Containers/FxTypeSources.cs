@@ -1,6 +1,5 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Containers;
 

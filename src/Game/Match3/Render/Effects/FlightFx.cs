@@ -18,38 +18,18 @@ internal sealed class FlightFx(FxStage stage)
 
     private readonly Dictionary<PreSwapInitialtedEffectId, IPreSwapInitiatedEffect> _preSwapInitialtedEffects = [];
 
-    public void SpawnPropellerFlight(
-        int propellerComboIndex,
-        TrajectoryMultiplierDeterminer determiner,
-        Coords source,
-        Coords target,
-        Vector2 targetPoint,
-        Vector2 cellSize,
-        float duration,
-        Action? onLaunched,
-        Action onReached)
+    public void SpawnPropellerFlight(PropellerFlight flight, Action? onLaunched, Action onReached)
     {
         stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
         PropellerEffectSettings settings = stage.Settings.GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!;
         if (stage.Containers.SpawnFx<PropellerFlightEffect>(FxType.PropellerFlight) is { } effect)
         {
-            effect.Launch(
-                source,
-                target,
-                propellerComboIndex,
-                determiner,
-                settings,
-                onReached,
-                stage.GridController.ToLocalPosition(source),
-                stage.GridController.ToLocalPosition(targetPoint),
-                cellSize,
-                duration,
-                stage.TilesResources.TileLayerSpriteRescale);
-            SpawnFlyShadow(effect.Transform, duration, settings.ShadowDistance, settings.ScaleEase);
+            effect.Launch(flight, settings, stage.GridController, stage.TilesResources, onReached);
+            SpawnFlyShadow(effect.Transform, flight.Duration, settings.ShadowDistance, settings.ScaleEase);
         }
         else
         {
-            Rx.Invoke(duration, _ => onReached());
+            Rx.Invoke(flight.Duration, _ => onReached());
         }
 
         onLaunched?.Invoke();
@@ -95,19 +75,12 @@ internal sealed class FlightFx(FxStage stage)
             propeller.Coords, other.Coords, other.Speciality, propeller.View as TileView, other.View as TileView);
     }
 
-    public void StartFlightForPropellerCombo(
-        Coords propeller,
-        Coords other,
-        Coords target,
-        TrajectoryMultiplierDeterminer determiner,
-        Action? onLaunched,
-        Action onReached,
-        int targetTileId)
+    public void StartFlightForPropellerCombo(PropellerComboFlight flight, Action? onLaunched, Action onReached)
     {
         var settings = stage.Settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!;
 
         // The simulation names the two as they stand after the swap.
-        IPreSwapInitiatedEffect? launched = _preSwapInitialtedEffects.GetValueOrDefault(new(other, propeller));
+        IPreSwapInitiatedEffect? launched = _preSwapInitialtedEffects.GetValueOrDefault(new(flight.Other, flight.Propeller));
         if (launched is not PropellerComboEffect { Ctrl.InUse: true } combo)
         {
             // The hit at the target must come even if no flight can be shown.
@@ -119,15 +92,11 @@ internal sealed class FlightFx(FxStage stage)
         stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
         stage.SetAutoreleaseComponentTimer(combo.Ctrl.SceneObject, LongestComboSeconds);
         combo.Ctrl.LaunchFlight(
-            propeller,
-            other,
-            determiner,
-            target,
+            flight,
             settings,
-            onReached,
             stage.GridController,
             coords => stage.GameController.Grid?.GetCell(coords)?.Tile?.Id,
-            targetTileId).Forget();
+            onReached).Forget();
         AudioProxy.PlaySound("PropellerComboFly");
         onLaunched?.Invoke();
     }
@@ -141,16 +110,17 @@ internal sealed class FlightFx(FxStage stage)
         effect.Transform.LocalPosition =
             FxStage.Flat((stage.GridController.ToLocalPosition(propeller) + stage.GridController.ToLocalPosition(other)) / 2);
         effect.LaunchRotation(
-            TileSpeciality.Propeller,
-            otherSpeciality,
+            MakePiece(TileSpeciality.Propeller, propeller, propellerView),
+            MakePiece(otherSpeciality, other, otherView),
             CardinalDirectionsHelper.GetCardinalDirectionFromCoords(propeller, other),
-            stage.Settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!,
-            FxStage.Flat(stage.GridController.ToDisplacedWorldPosition(propeller.ToEngineVector2())),
-            FxStage.Flat(stage.GridController.ToDisplacedWorldPosition(other.ToEngineVector2())),
-            propellerView?.GetSpecialRendererGlobalScale() ?? Vector3.One,
-            otherView?.GetSpecialRendererGlobalScale() ?? Vector3.One);
+            stage.Settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!);
         stage.SetAutoreleaseComponentTimer(effect.SceneObject, LongestComboSeconds);
         _preSwapInitialtedEffects[new PreSwapInitialtedEffectId(propeller, other)] = new PropellerComboEffect(effect);
         return true;
     }
+
+    private ComboPiece MakePiece(TileSpeciality speciality, Coords coords, TileView? view) => new(
+        speciality,
+        FxStage.Flat(stage.GridController.ToDisplacedWorldPosition(coords.ToEngineVector2())),
+        view?.GetSpecialRendererGlobalScale() ?? Vector3.One);
 }

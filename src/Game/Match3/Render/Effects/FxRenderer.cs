@@ -304,26 +304,8 @@ public sealed class FxRenderer
     public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime) =>
         _combined.PlaySquidHit(mainCellCoords, offsetCoords, releaseTime);
 
-    public void SpawnPropellerFlight(
-        int propellerComboIndex,
-        TrajectoryMultiplierDeterminer determiner,
-        Coords source,
-        Coords target,
-        Vector2 targetPoint,
-        Vector2 cellSize,
-        float duration,
-        Action? onLaunched,
-        Action onReached) =>
-        _flights.SpawnPropellerFlight(
-            propellerComboIndex,
-            determiner,
-            source,
-            target,
-            targetPoint,
-            cellSize,
-            duration,
-            onLaunched,
-            onReached);
+    public void SpawnPropellerFlight(PropellerFlight flight, Action? onLaunched, Action onReached) =>
+        _flights.SpawnPropellerFlight(flight, onLaunched, onReached);
 
     public void SpawnFlyShadow(Transform followed, float duration, Vector3 offset, Curve? scaleCurve) =>
         _flights.SpawnFlyShadow(followed, duration, offset, scaleCurve);
@@ -340,15 +322,8 @@ public sealed class FxRenderer
     public bool LaunchPreSwapInitiatedEffect(Coords first, Coords second, ITileView? firstView, ITileView? secondView) =>
         _flights.LaunchPreSwapInitiatedEffect(first, second, firstView, secondView);
 
-    public void StartFlightForPropellerCombo(
-        Coords propeller,
-        Coords other,
-        Coords target,
-        TrajectoryMultiplierDeterminer determiner,
-        Action? onLaunched,
-        Action onReached,
-        int targetTileId) =>
-        _flights.StartFlightForPropellerCombo(propeller, other, target, determiner, onLaunched, onReached, targetTileId);
+    public void StartFlightForPropellerCombo(PropellerComboFlight flight, Action? onLaunched, Action onReached) =>
+        _flights.StartFlightForPropellerCombo(flight, onLaunched, onReached);
 
     public void SpawnLightningFromSky(Coords coords, TileKinds kind, float time, Action onHit) =>
         _lightning.SpawnLightningFromSky(coords, kind, time, onHit);

@@ -32,9 +32,7 @@ internal sealed class LightningFx(FxStage stage)
                 coords,
                 place => FxStage.Flat(stage.GridController.ToDisplacedLocalPosition(place)),
                 strikeTime,
-                Tint.White,
-                Tint.White,
-                width: 1);
+                new LightningLook(Tint.White, Tint.White, Width: 1));
         }
 
         stage.InvokeUnlessCompleted(strikeTime, onHit);
@@ -71,7 +69,11 @@ internal sealed class LightningFx(FxStage stage)
             void Strike(Tint baseColor, Tint overlayColor)
             {
                 AudioProxy.PlaySound("LightningBoltJump");
-                SpawnBolt(colorBombCell.Coords, target.Cell.Coords, duration, lightningsWidth, baseColor, overlayColor);
+                SpawnBolt(
+                    colorBombCell.Coords,
+                    target.Cell.Coords,
+                    duration,
+                    new LightningLook(baseColor, overlayColor, lightningsWidth));
                 onStrike(target.Cell.Coords);
                 stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
             }
@@ -93,7 +95,7 @@ internal sealed class LightningFx(FxStage stage)
         {
             Tint baseColor = i == 0 ? Tint.White : super;
             Tint overlayColor = i == 0 ? stage.Settings.DiscoBallBoostersTilesOverlayColor : super;
-            SpawnBolt(source, target.Cell.Coords, duration, lightningsWidth, baseColor, overlayColor);
+            SpawnBolt(source, target.Cell.Coords, duration, new LightningLook(baseColor, overlayColor, lightningsWidth));
             onStrike(target.Cell.Coords);
             stage.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
         });
@@ -115,13 +117,12 @@ internal sealed class LightningFx(FxStage stage)
         }
     }
 
-    private void SpawnBolt(Coords from, Coords to, float duration, float width, Tint baseColor, Tint overlayColor)
+    private void SpawnBolt(Coords from, Coords to, float duration, LightningLook look)
     {
         if (stage.Containers.SpawnFx<LightningBoltEffect>(FxType.LightningBolt) is not { } bolt)
             return;
 
         stage.SetAutoreleaseComponentTimer(bolt.SceneObject, duration);
-        bolt.PlayAsStraightLine(
-            stage.Containers.GetFxPool(FxType.LightningBoltPiece), from, to, stage.CellSize, baseColor, overlayColor, width);
+        bolt.PlayAsStraightLine(stage.Containers.GetFxPool(FxType.LightningBoltPiece), from, to, stage.CellSize, look);
     }
 }

@@ -3,12 +3,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render.Containers;
-using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;
-using Tilewind.Match3.Render.Renderers.Plain;
-using Tilewind.Match3.Render.Resources;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;
 
@@ -137,20 +132,12 @@ public sealed class GoalIconFlySettingsAsset
     public Vector2 OffsetOn(IGridController? gridController) =>
         RelateiveOffset * (gridController?.Transform.OrNull()?.WorldScale.X ?? 1);
 
-    /// <summary>Makes the settings of one flight between two world positions.</summary>
+    /// <summary>Makes the settings of one flight between two world positions. The caller adds what flies.</summary>
     public GoalIconFlySettings ToSettingsData(
-        FxType fxType,
         IGridController? gridController,
-        TileResourceSelector selector,
-        IFxRenderer? fxRenderer,
-        RendererContainers rendererContainers,
-        Sprite? icon,
-        int? skin,
         Vector2 from,
         Vector2 to,
-        TilesResources tilesResources,
-        Action? onTargetReached,
-        Action? onEnd) => new()
+        Action? onTargetReached) => new()
     {
         fromPos = UseRegularDoFlyAnimator ? from + OffsetOn(gridController) : from,
         midPos = IsMiddlePointInCenterOfScreen && gridController is not null
@@ -179,43 +166,24 @@ public sealed class GoalIconFlySettingsAsset
         disableXMirroring = DisableXMirroring,
         overridePerTileDelay = OverridePerTileDelay,
         randomTileDelayLimits = RandomTileDelayLimits,
-        factoryMethod = () =>
-        {
-            SceneObject? flying = rendererContainers.SpawnFx(fxType);
-            if (flying is not null)
-                Dress(flying, selector, fxRenderer, icon, skin, tilesResources);
-
-            return flying;
-        },
         onTargetReachedCallback = _ =>
         {
             onTargetReached?.Invoke();
             AudioProxy.PlaySound(EndSoundUid);
         },
-        onEndCallback = onEnd,
         releaseMethod = static flying => flying.Release(),
     };
 
-    private void Dress(
-        SceneObject flying,
-        TileResourceSelector selector,
-        IFxRenderer? fxRenderer,
-        Sprite? icon,
-        int? skin,
-        TilesResources tilesResources)
+    /// <summary>Gives a flying object its skin, its trail, its growth and what comes with it.</summary>
+    public void Dress(SceneObject flying, int? skin, IFxRenderer fxRenderer)
     {
         if (skin is { } number)
             flying.Get<ConfigurableEffectBase>()?.ApplyParameters(new FxOptionalParameters(Tint.Clear, number, x: 0, y: 0));
 
-        flying.Get<AnimalReleaseEffect>()?.Setup(selector);
         if (flying.GetInChildren<WorldTrail>(includeInactive: true) is { } trail)
             trail.Enabled = UseTrail;
 
-        flying.Get<NormalTileRenderer>()?.SetData(new TileViewData { Sprite = icon, CellSize = tilesResources.CellSize });
         TweenScale(flying.Transform, TotalDuration);
-        if (fxRenderer is null)
-            return;
-
         if (UseShadow)
             fxRenderer.SpawnFlyShadow(flying.Transform, TotalDuration, ShadowOffset, ScaleCurve);
 

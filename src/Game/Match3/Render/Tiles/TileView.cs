@@ -376,14 +376,7 @@ public sealed class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IF
 
     public void TriggerShelfItemShake() => _layers.First<IShelfLayerView>()?.PlayShake();
 
-    public void TriggerGondolaMovement(
-        List<Coords> path,
-        List<int> orientations,
-        bool isGoalCollected,
-        Tile tile,
-        bool isFast,
-        Coords goalCoords,
-        Action onDone)
+    public void TriggerGondolaMovement(GondolaRide ride, Action onDone)
     {
         if (_layers.First<IGondolaLayerView>() is not { } gondola)
         {
@@ -392,8 +385,8 @@ public sealed class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IF
         }
 
         UpdatePositionDependentProperties();
-        List<Vector3> positions = [.. path.Select(coords => new Vector3(_gridController!.ToLocalPosition(coords), 0))];
-        gondola.UpdateGondolaMovement(Transform, positions, orientations, isGoalCollected, tile, isFast, goalCoords, onDone);
+        List<Vector3> positions = [.. ride.Path.Select(coords => new Vector3(_gridController!.ToLocalPosition(coords), 0))];
+        gondola.UpdateGondolaMovement(Transform, positions, ride, onDone);
     }
 
     public void ShakeWithSiblings() => _layers.Views.FirstOrDefault()?.ShakeWithSiblings(onDone: null);

@@ -86,15 +86,7 @@ internal sealed class MoveRecorder : IRootSimulationHandler, IAssistLogger
         }
     }
 
-    public void HandleGondolaMovementAction(
-        Coords startCoords,
-        Coords nextCellCoords,
-        Coords goalCellCoords,
-        int tileId,
-        int orientationAngle,
-        bool collectGoal,
-        HitWaitParams? hitWaitParams,
-        List<(TileParamEnum Param, int Value)> tileParamValues)
+    public void HandleGondolaMovementAction(GondolaStep step, HitWaitParams? hitWaitParams)
     {
         ActionMoveGondola? ride = null;
         Simulation.ModifyActionsSatisfyingCondition(
@@ -104,24 +96,12 @@ internal sealed class MoveRecorder : IRootSimulationHandler, IAssistLogger
 
         bool isBreakPoint = ride is not null
             && hitWaitParams is not null
-            && Simulation.IsBreakPointForGondola(startCoords, hitWaitParams);
+            && Simulation.IsBreakPointForGondola(step.Start, hitWaitParams);
 
-        if (ride is not null && ride.TileId == tileId && ride.Path[^1] == startCoords && !isBreakPoint)
-        {
-            ride.AppendToPath(nextCellCoords, goalCellCoords, orientationAngle, collectGoal, tileParamValues);
-            return;
-        }
-
-        AddAction(new ActionMoveGondola(
-            startCoords,
-            nextCellCoords,
-            goalCellCoords,
-            tileId,
-            orientationAngle,
-            collectGoal,
-            hitWaitParams,
-            fastSpeed: isBreakPoint,
-            tileParamValues));
+        if (ride is not null && ride.TileId == step.TileId && ride.Path[^1] == step.Start && !isBreakPoint)
+            ride.AppendToPath(step);
+        else
+            AddAction(new ActionMoveGondola(step, hitWaitParams, fastSpeed: isBreakPoint));
     }
 
     /// <summary>The record of the running simulation.</summary>

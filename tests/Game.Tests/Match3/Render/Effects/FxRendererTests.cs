@@ -50,13 +50,9 @@ public sealed class FxRendererTests : IDisposable
             () => calls.Add("rocket up"),
             () => calls.Add("rocket down"));
         _fx.StartFlightForPropellerCombo(
-            new Coords(0, 0),
-            new Coords(1, 0),
-            new Coords(3, 3),
-            new TrajectoryMultiplierDeterminer(_board.GameController.Grid!),
+            MakeComboFlight(new Coords(0, 0), new Coords(1, 0), new Coords(3, 3)),
             () => calls.Add("propeller up"),
-            () => calls.Add("propeller down"),
-            targetTileId: 0);
+            () => calls.Add("propeller down"));
         Assert.Equal(["rocket up", "propeller up"], calls);
 
         _stage.Run(1.2);
@@ -72,13 +68,7 @@ public sealed class FxRendererTests : IDisposable
         Assert.True(_fx.LaunchPreSwapInitiatedEffect(propeller, bomb, ViewAt(propeller), ViewAt(bomb)));
         Assert.False(_fx.LaunchPreSwapInitiatedEffect(new(2, 1), new(3, 1), ViewAt(new(2, 1)), ViewAt(new(3, 1))));
         _fx.StartFlightForPropellerCombo(
-            bomb,
-            propeller,
-            new Coords(5, 0),
-            new TrajectoryMultiplierDeterminer(_board.GameController.Grid!),
-            onLaunched: null,
-            () => arrivals++,
-            targetTileId: 0);
+            MakeComboFlight(bomb, propeller, new Coords(5, 0)), onLaunched: null, () => arrivals++);
 
         _stage.Run(3);
         Assert.Equal(1, arrivals);
@@ -149,6 +139,9 @@ public sealed class FxRendererTests : IDisposable
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
+    private PropellerComboFlight MakeComboFlight(Coords propeller, Coords other, Coords target) =>
+        new(propeller, other, target, TargetTileId: 0, new TrajectoryMultiplierDeterminer(_board.GameController.Grid!));
+
     private WeakReference SpawnEffect() => new(_fx.SpawnFx(FxType.TileRemove) ?? throw new InvalidOperationException());
 
     private TileView ViewAt(Coords coords) =>

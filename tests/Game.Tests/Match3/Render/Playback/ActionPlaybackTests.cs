@@ -44,9 +44,9 @@ public class ActionPlaybackTests
 
     private static ActionMoveGondola MakeRoundTrip()
     {
-        ActionMoveGondola ride = new(s_first, s_second, s_second, 0, 0, goalCollected: false, null, fastSpeed: false, []);
-        ride.AppendToPath(s_first, s_second, 180, goalCollected: false, []);
-        ride.AppendToPath(s_second, s_second, 0, goalCollected: false, []);
+        ActionMoveGondola ride = new(new GondolaStep(0, s_first, s_second, s_second), hitWaitParams: null, fastSpeed: false);
+        ride.AppendToPath(new GondolaStep(0, s_second, s_first, s_second) { Orientation = 180 });
+        ride.AppendToPath(new GondolaStep(0, s_first, s_second, s_second));
         return ride;
     }
 

@@ -141,19 +141,15 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
 
     /// <summary>Starts the spin; the direction is that from the propeller to its partner.</summary>
     public void LaunchRotation(
-        TileSpeciality propeller,
-        TileSpeciality other,
+        ComboPiece propeller,
+        ComboPiece other,
         CardinalDirections direction,
-        PropellerComboFlightEffectSettings settings,
-        Vector3 propellerPosition,
-        Vector3 otherPosition,
-        Vector3 propellerScale,
-        Vector3 otherScale)
+        PropellerComboFlightEffectSettings settings)
     {
         _transformsToResetOnLaunch.ForEach(ResetPlace);
         Array.ForEach(AllTransforms, Hide);
-        (Transform? propellerPiece, ISpecialTileRenderer? propellerRenderer) = SelectTransformAndRenderer(propeller);
-        (Transform? otherPiece, ISpecialTileRenderer? otherRenderer) = SelectTransformAndRenderer(other);
+        (Transform? propellerPiece, ISpecialTileRenderer? propellerRenderer) = SelectTransformAndRenderer(propeller.Speciality);
+        (Transform? otherPiece, ISpecialTileRenderer? otherRenderer) = SelectTransformAndRenderer(other.Speciality);
         if (propellerPiece is null || propellerRenderer is null || otherPiece is null || otherRenderer is null)
             return;
 
@@ -166,13 +162,13 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
         _leftRenderer = isPropellerLeft ? propellerRenderer : otherRenderer;
         _rightRenderer = isPropellerLeft ? otherRenderer : propellerRenderer;
 
-        Seat(propellerPiece, propellerHolder, propellerPosition);
-        Seat(otherPiece, otherHolder, otherPosition);
-        if (other == TileSpeciality.ColumnBreaker)
+        Seat(propellerPiece, propellerHolder, propeller.Position);
+        Seat(otherPiece, otherHolder, other.Position);
+        if (other.Speciality == TileSpeciality.ColumnBreaker)
             otherHolder.Angle = 90;
 
-        propellerPiece.SetGlobalScale(propellerScale);
-        otherPiece.SetGlobalScale(otherScale);
+        propellerPiece.SetGlobalScale(propeller.Scale);
+        otherPiece.SetGlobalScale(other.Scale);
         Show(propellerPiece);
         Show(otherPiece);
         _transformsToRelease = [propellerPiece, otherPiece];
@@ -266,17 +262,14 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
     /// Flies to the target; where the tile that it is meant for has not arrived yet, it circles over the board for a while.
     /// </summary>
     public async Task LaunchFlight(
-        Coords propeller,
-        Coords other,
-        TrajectoryMultiplierDeterminer determiner,
-        Coords target,
+        PropellerComboFlight comboFlight,
         PropellerComboFlightEffectSettings settings,
-        Action reached,
         IGridController gridController,
         Func<Coords, int?> tileIdAt,
-        int targetTileId)
+        Action reached)
     {
         _callback = reached;
+        (Coords propeller, Coords other, Coords target, int targetTileId, TrajectoryMultiplierDeterminer determiner) = comboFlight;
         bool hasHovered = targetTileId != 0 && tileIdAt(target) is { } shown && shown != targetTileId;
         if (hasHovered)
         {

@@ -7,6 +7,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Renderers.Specials;
+using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Effects.Flights;
 
@@ -32,38 +33,33 @@ public sealed class PropellerFlightEffect : ActivePoolItem
     private Action? _callback;
 
     /// <summary>Returns the path as points in the board's local space.</summary>
-    /// <param name="source">The cell that it leaves.</param>
-    /// <param name="target">The cell that it hits.</param>
-    /// <param name="comboIndex">Which of three it is; -1 for a single one.</param>
-    /// <param name="sourcePosition">The place of the cell that it leaves.</param>
-    /// <param name="targetPosition">The place that it hits.</param>
+    /// <param name="flight">What flies where.</param>
+    /// <param name="start">The place of the cell that it leaves.</param>
+    /// <param name="end">The place that it hits.</param>
     /// <param name="cellSize">The size of a cell.</param>
-    /// <param name="determiner">Keeps the way over the board.</param>
     /// <param name="settings">How far the way bends.</param>
     /// <param name="map">To which side the last flight of each cell bent.</param>
     public static Vector3[] GetPropellerEffectPath(
-        Coords source,
-        Coords target,
-        int comboIndex,
-        Vector2 sourcePosition,
-        Vector2 targetPosition,
+        PropellerFlight flight,
+        Vector2 start,
+        Vector2 end,
         Vector2 cellSize,
-        TrajectoryMultiplierDeterminer determiner,
         PropellerEffectSettings settings,
         Dictionary<Coords, int>? map = null)
     {
-        float bend = settings.PerpPercent * GetPerpPercentDeterminer(source, target, determiner, map);
-        if (comboIndex != -1)
-            bend *= comboIndex / 3f;
+        TrajectoryMultiplierDeterminer determiner = flight.Determiner;
+        float bend = settings.PerpPercent * GetPerpPercentDeterminer(flight.Source, flight.Target, determiner, map);
+        if (flight.ComboIndex != -1)
+            bend *= flight.ComboIndex / 3f;
 
-        Vector3[] path = PathFactory.GetCircPath(sourcePosition, targetPosition, bend);
+        Vector3[] path = PathFactory.GetCircPath(start, end, bend);
 
         // The region is in cells and the way in units of the board, so all but the shortest ways bend by one cell.
         if (!Array.Exists(path, point => determiner.IsPointOutsideBoardRegion(point.ToXY(), marginX: 2, marginY: 0)))
             return path;
 
-        float oneCell = cellSize.X / (0.5f * Vector2.Distance(sourcePosition, targetPosition));
-        return PathFactory.GetCircPath(sourcePosition, targetPosition, bend >= 0 ? oneCell : -oneCell);
+        float oneCell = cellSize.X / (0.5f * Vector2.Distance(start, end));
+        return PathFactory.GetCircPath(start, end, bend >= 0 ? oneCell : -oneCell);
     }
 
     /// <summary>Returns the side to which the path bends: 1 or -1.</summary>
@@ -82,39 +78,28 @@ public sealed class PropellerFlightEffect : ActivePoolItem
     }
 
     public void Launch(
-        Coords source,
-        Coords target,
-        int comboIndex,
-        TrajectoryMultiplierDeterminer determiner,
+        PropellerFlight flight,
         PropellerEffectSettings settings,
-        Action callback,
-        Vector2 sourcePosition,
-        Vector2 targetPosition,
-        Vector2 cellSize,
-        float duration,
-        Vector3 spriteRescale)
+        IGridController gridController,
+        TilesResources tilesResources,
+        Action callback)
     {
         _callback = callback;
         if (_propellerRenderer is not null)
-            _propellerRenderer.Transform.LocalScale = spriteRescale;
+            _propellerRenderer.Transform.LocalScale = tilesResources.TileLayerSpriteRescale;
 
         _animator?.Play(FlightIntro);
         _propellerRenderer?.PlayFlight();
-        Transform.LocalPosition = new Vector3(sourcePosition, 0);
-        if (comboIndex == LastOfThree)
+        Vector2 start = gridController.ToLocalPosition(flight.Source);
+        Vector2 end = gridController.ToLocalPosition(flight.TargetPoint);
+        Transform.LocalPosition = new Vector3(start, 0);
+        float duration = flight.Duration;
+        if (flight.ComboIndex == LastOfThree)
             duration += settings.ThirdPropellerDelay;
 
         Transform.ScaleTo(settings.TargetScale, duration).WithEase(settings.ScaleEase).OwnedBy(this);
-        Vector3[] path = GetPropellerEffectPath(
-            source,
-            target,
-            comboIndex,
-            sourcePosition,
-            targetPosition,
-            cellSize,
-            determiner,
-            settings,
-            s_coordToMultiplierMap.Value);
+        Vector3[] path =
+            GetPropellerEffectPath(flight, start, end, tilesResources.CellSize, settings, s_coordToMultiplierMap.Value);
         _tweener = Transform.LocalMoveAlong(path, duration, PathKind.Smooth).WithEase(settings.Ease).WhenDone(CompleteAction);
     }
 

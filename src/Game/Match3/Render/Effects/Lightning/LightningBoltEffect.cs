@@ -43,13 +43,8 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
         _lightningPieces.Clear();
     }
 
-    public void PlayAsStraightLine(
-        GoPool pieces, Coords from, Coords to, Vector2 tileSize, Tint baseColor, Tint overlayColor, float width) =>
-        DrawLightning(
-            pieces,
-            from.GetPositionOfCoordinate(tileSize),
-            to.GetPositionOfCoordinate(tileSize),
-            new Look(baseColor, overlayColor, width));
+    public void PlayAsStraightLine(GoPool pieces, Coords from, Coords to, Vector2 tileSize, LightningLook look) =>
+        DrawLightning(pieces, from.GetPositionOfCoordinate(tileSize), to.GetPositionOfCoordinate(tileSize), look);
 
     /// <summary>The first segment shows at once, the last after that many seconds.</summary>
     public void PlayAsBrokenLine(
@@ -58,9 +53,7 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
         Coords to,
         Func<Coords, Vector3> positionOf,
         float time,
-        Tint baseColor,
-        Tint overlayColor,
-        float width)
+        LightningLook look)
     {
         int segments = ShowRandom.Between(FewestSegments, MostSegments + 1);
         Vector3 start = positionOf(from);
@@ -71,7 +64,6 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
         float side = ShowRandom.Next() > 0.5f ? 1 : -1;
         float progress = 0;
         Vector3 segmentStart = start;
-        Look look = new(baseColor, overlayColor, width);
 
         for (int i = 0; i < segments; i++)
         {
@@ -95,7 +87,7 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
         return length <= Nearly ? Vector3.Zero : (to - from) / length;
     }
 
-    private void DrawLater(float delay, GoPool pieces, Vector3 from, Vector3 to, Look look)
+    private void DrawLater(float delay, GoPool pieces, Vector3 from, Vector3 to, LightningLook look)
     {
         if (delay <= 0)
             DrawLightning(pieces, from, to, look);
@@ -103,7 +95,7 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
             _tweeners.Add(Rx.Invoke(delay, _ => DrawLightning(pieces, from, to, look)));
     }
 
-    private void DrawLightning(GoPool pieces, Vector3 from, Vector3 to, Look look)
+    private void DrawLightning(GoPool pieces, Vector3 from, Vector3 to, LightningLook look)
     {
         if (pieces.Template?.Transform is not UiRect template)
             return;
@@ -129,6 +121,4 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
             _lightningPieces.Add(piece.SceneObject);
         }
     }
-
-    private readonly record struct Look(Tint Base, Tint Overlay, float Width);
 }

@@ -3,8 +3,8 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Layers;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
@@ -65,14 +65,11 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
     public void MoveGondola(
         Transform rectangle,
         List<Vector3> path,
-        List<int> orientations,
-        bool won,
-        bool fastSpeed,
+        GondolaRide ride,
         IFxRenderer fxRenderer,
-        Coords goalCoords,
         Action? callback)
     {
-        float seconds = fastSpeed
+        float seconds = ride.IsFast
             ? _gondolaSpeedNormal
             : Math.Min(_gondolaBaseSpeedMultiplier * path.Count, _gondolaMaxSpeedLimit);
         var end = new AwaitedEnd();
@@ -81,9 +78,9 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
         rectangle
             .LocalMoveAlong(path, seconds, PathKind.Straight, point =>
             {
-                Row(orientations.Count == 0 ? _currentOrientation : orientations[Math.Min(point, orientations.Count - 1)], won);
-                if (won && point == path.Count - 2)
-                    fxRenderer.PlayGondolaFlagAnimation(goalCoords);
+                Row(ride.Orientations[Math.Min(point, ride.Orientations.Count - 1)], ride.IsGoalCollected);
+                if (ride.IsGoalCollected && point == path.Count - 2)
+                    fxRenderer.PlayGondolaFlagAnimation(ride.Goal);
             })
             .WhenStopped(end.Come);
         fxRenderer.PlayHapticSequence(ImpactPreset.LightImpact, path.Count - 1, seconds);

@@ -1,3 +1,4 @@
+using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Hits;
@@ -82,14 +83,13 @@ public sealed class GondolaTile(TileSeed seed) : Tile(seed, TileSpeciality.Gondo
 
         simulationContext.Grid.RefrehsAllCellsMultisizeCaches();
         simulationContext.Handler.HandleGondolaMovementAction(
-            start.Coords,
-            next.Coords,
-            goal.Coords,
-            Id,
-            orientation,
-            isReached,
-            hitContext.HitWaitParams,
-            changes);
+            new GondolaStep(Id, start.Coords, next.Coords, goal.Coords)
+            {
+                Orientation = orientation,
+                IsGoalCollected = isReached,
+                TileParams = changes,
+            },
+            hitContext.HitWaitParams);
 
         if (!isReached)
             return;

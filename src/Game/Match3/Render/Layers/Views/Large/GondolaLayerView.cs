@@ -18,19 +18,11 @@ public sealed class GondolaLayerView(ITileLayer layer) : BlockerLayerViewBase<Go
         Renderer?.SetupGondola(tile.GetParam(TileParamEnum.GondolaOrientation));
     }
 
-    public void UpdateGondolaMovement(
-        Transform tileView,
-        List<Vector3> path,
-        List<int> orientations,
-        bool isGoalCollected,
-        Tile tile,
-        bool isFast,
-        Coords goalCoords,
-        Action onDone)
+    public void UpdateGondolaMovement(Transform tileView, List<Vector3> path, GondolaRide ride, Action onDone)
     {
         // Play waits for the end of the trip, even when there is no renderer to show it.
         if (Renderer is { } gondola && path.Count > 1)
-            gondola.MoveGondola(tileView, path, orientations, isGoalCollected, isFast, FxRenderer, goalCoords, onDone);
+            gondola.MoveGondola(tileView, path, ride, FxRenderer, onDone);
         else
             onDone();
     }
