@@ -190,12 +190,11 @@ public class LevelEndTests
         return state;
     }
 
-    /// <summary>Tells of a move that was made.</summary>
+    /// <summary>Uses moves up, as playing does.</summary>
     private static void Move(GameRun game)
     {
-        RemainingMovesChanged moved = new();
-        moved.Set(1);
-        game.Resolve<IEventDispatcher>().TriggerEvent(moved);
+        game.Find<GameController>().DebugSetOneMoveLeft();
+        game.Stage.Step(2);
     }
 
     private static void End(IEventDispatcher messages, LevelOutcome outcome)

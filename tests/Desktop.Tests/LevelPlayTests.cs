@@ -40,7 +40,7 @@ public class LevelPlayTests
         level.Tap(retry._playButton);
         level.WaitForPlay();
         level.Stage.Run(1);
-        Assert.Equal((21, false), (level.Board.RemainingMoves, level.Controller.IsStartedLevelPlay));
+        Assert.Equal((21, false), (level.Board.RemainingMoves, level.Controller.Attempt.IsStartedLevelPlay));
 
         level.Win();
         level.Wait<LevelSuccessBaseViewPresenter>();
@@ -57,7 +57,7 @@ public class LevelPlayTests
         if (isMoved)
         {
             level.Swap();
-            level.WaitUntil(() => level.Controller.IsStartedLevelPlay, "the move counts");
+            level.WaitUntil(() => level.Controller.Attempt.IsStartedLevelPlay, "the move counts");
         }
 
         level.Tap(level.Controller.MenuButton);

@@ -89,7 +89,7 @@ internal sealed class PlayedLevel : IDisposable
     /// <summary>Swaps with the last move that is left.</summary>
     public void SwapLast()
     {
-        Controller.SetOneMove();
+        Controller.Forcing.SetOneMove();
         Stage.Step(2);
         Swap();
         WaitUntil(() => Board.GameEnded, "the last move is made");
@@ -97,7 +97,7 @@ internal sealed class PlayedLevel : IDisposable
 
     public void Win()
     {
-        Controller.CollectGoals();
+        Controller.Forcing.CollectGoals();
         Swap();
         WaitUntil(() => Board.HasWon, "the level is won");
     }

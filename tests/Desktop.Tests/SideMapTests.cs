@@ -182,9 +182,8 @@ public sealed class SideMapTests
 
     private static void Move(GameRun game)
     {
-        RemainingMovesChanged moved = new();
-        moved.Set(1);
-        game.Resolve<IEventDispatcher>().TriggerEvent(moved);
+        game.Find<GameController>().DebugSetOneMoveLeft();
+        game.Stage.Step(2);
     }
 
     private static void End(GameRun game, LevelOutcome outcome)

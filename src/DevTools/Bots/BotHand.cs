@@ -159,9 +159,9 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     {
         LevelController level = JourneyLevels.FindController(journey);
         if (wins)
-            level.CollectGoals();
+            level.Forcing.CollectGoals();
 
-        level.SetOneMove();
+        level.Forcing.SetOneMove();
         journey.Stage.Step(2);
         if (CanMove)
             Swap();

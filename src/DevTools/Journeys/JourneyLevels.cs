@@ -89,7 +89,7 @@ internal static class JourneyLevels
         public void Win()
         {
             GameController board = journey.WaitForBoard();
-            FindController(journey).CollectGoals();
+            FindController(journey).Forcing.CollectGoals();
             MakeLastMove(journey);
             journey.WaitUntil(() => board.HasWon, "the level is won");
         }
@@ -152,7 +152,7 @@ internal static class JourneyLevels
 
     private static void MakeLastMove(Journey journey)
     {
-        FindController(journey).SetOneMove();
+        FindController(journey).Forcing.SetOneMove();
         journey.Stage.Step(2);
         journey.Swap();
     }

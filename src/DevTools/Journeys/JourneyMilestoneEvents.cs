@@ -39,7 +39,7 @@ internal static class JourneyMilestoneEvents
         public void WinCollecting(int items)
         {
             journey.OpenLevel();
-            journey.Game.Find<LevelController>().GameEventM3ManagerCollection
+            journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection
                 .GetFirstManager(static manager => manager is DailyCollectGameEventMatch3Manager)!
                 .AddGameEventScore(items);
             journey.Win();

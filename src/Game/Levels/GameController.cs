@@ -37,9 +37,6 @@ public sealed class GameController
     private PendingBoosters? _pendingBoosters;
     private bool _isShuffleFailed;
 
-    /// <summary>The moves with which the attempt began, gifts included.</summary>
-    private int _startingMoves;
-
     /// <summary>Raised with the new state.</summary>
     public event Action<bool>? InputLocked;
 
@@ -58,6 +55,9 @@ public sealed class GameController
     public IAutoBoostInputFactory AutoBoostInputFactory { get; private set; } = null!;
 
     public int RemainingMoves { get; private set; }
+
+    /// <summary>The moves with which the attempt began, gifts included.</summary>
+    public int StartingMoves { get; private set; }
 
     /// <summary>The number of moves added to the level's own, over all attempts.</summary>
     public int ExtraMovesAdded { get; private set; }
@@ -120,7 +120,7 @@ public sealed class GameController
         if (Level is not { } held)
             return;
 
-        RemainingMoves = held.TurnsLimit;
+        RemainingMoves = StartingMoves = held.TurnsLimit;
         TellRemainingMoves();
     }
 
@@ -145,7 +145,7 @@ public sealed class GameController
             TellRemainingMoves();
 
         int extraMoves = TakeExtraMoves();
-        _startingMoves = RemainingMoves;
+        StartingMoves = RemainingMoves;
         _match3SimulationPlayer.RunInitializeBoardProcess(grid, level, RemainingMoves, onEventsManagersSetup);
         _characterAnimator.Lock(false);
         _characterAnimator.SetCurrentIdleAnim(Match3CharacterAnim.Idle);
@@ -282,7 +282,7 @@ public sealed class GameController
         }
         else
         {
-            _startingMoves += quantity;
+            StartingMoves += quantity;
         }
 
         TellRemainingMoves();
@@ -361,8 +361,8 @@ public sealed class GameController
     }
 
     private bool IsFirstMove(bool wereBoostersUsed) => BoostersUsed
-        ? !wereBoostersUsed && RemainingMoves == _startingMoves
-        : RemainingMoves == _startingMoves - 1;
+        ? !wereBoostersUsed && RemainingMoves == StartingMoves
+        : RemainingMoves == StartingMoves - 1;
 
     private void PredictWin()
     {

@@ -92,7 +92,7 @@ public sealed class CollectionEventJourneys
     {
         using Journey journey = StartOnMonday();
         journey.OpenLevel();
-        IGameEventMatch3Manager manager = journey.Game.Find<LevelController>().GameEventM3ManagerCollection
+        IGameEventMatch3Manager manager = journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection
             .GetFirstManager(static found => found is DailyCollectGameEventMatch3Manager)!;
 
         manager.SubmitScore(9, append: false);
@@ -109,7 +109,7 @@ public sealed class CollectionEventJourneys
         journey.Tap("LevelButton");
         journey.KeepPicture("collection-start-level");
         journey.OpenLevel();
-        journey.Game.Find<LevelController>().GameEventM3ManagerCollection.ForEveryManager(
+        journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection.ForEveryManager(
             static manager => manager.AddGameEventScore(40));
 
         journey.LoseLevel();

@@ -172,7 +172,7 @@ public class RaceJourneys
         journey.OpenLevel();
         journey.Swap();
         journey.Run(3);
-        Assert.True(journey.Game.Find<LevelController>().RaceEventMatch3Manager!.IsAnyEventStreakBroken());
+        Assert.True(journey.Game.Find<LevelController>().Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken());
 
         if (isKilled)
         {

@@ -174,7 +174,7 @@ public class VideoJourneys
         var cup = new CupScores();
         cup.Init(new SceneObject("Services").Add<RootServices>().Found!);
         journey.OpenLevel();
-        journey.Game.Find<LevelController>().GameEventM3ManagerCollection.AddManager(cup);
+        journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection.AddManager(cup);
         journey.Win();
         UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._adButton;
         journey.WaitUntil(() => video.SceneObject.ActiveInHierarchy, "the video is offered");

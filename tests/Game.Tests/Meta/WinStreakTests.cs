@@ -6,7 +6,6 @@ using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
@@ -44,11 +43,11 @@ public class WinStreakTests
                 manager.ProcessOnFirstMove();
 
             if (end == 'W')
-                manager.ProcessOnLevelWin(StandIn.For<ILevel>(), stage: 1);
+                manager.ProcessOnLevelWin();
             else if (end == 'S')
                 manager.ProcessOnShuffleFailed();
-            else
-                manager.ProcessOnLevelLose(isStartedLevelPlay: end == 'L');
+            else if (end == 'L')
+                manager.ProcessOnLevelLose();
         }
 
         Assert.Equal((expectedCount, isJustFilled), (manager.CurrentWinCount, manager.SdbUnlockedAfterLevel));

@@ -31,7 +31,7 @@ internal sealed class LevelControllerDebugMenu : QzvComponent
 
         DebugRows rows = DebugRows.Window(canvas, "LevelDebugMenu");
         rows.SceneObject.SetActive(false);
-        rows.SceneObject.Add<LevelControllerDebugMenu>(menu => menu.AddRows(rows, level, assistValues));
+        rows.SceneObject.Add<LevelControllerDebugMenu>(menu => menu.AddRows(rows, level.Forcing, assistValues));
         AddAutoBoosterRows(rows, context.Resolve<IPlayerManager>());
         DebugLayout.Handle(canvas, "Debug", new Vector2(1, 0.5f), new Vector2(-75, 596), rows.SceneObject.FlipActive);
     }

@@ -26,7 +26,6 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Lives;
-using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Effects;
 
@@ -54,16 +53,9 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     protected OverlaysRenderer _overlaysRenderer = null!;
     protected BoostDescriptionPanel _boostDescriptionPanel = null!;
     protected TileMechanicHelpPanel _tileHelpPanel = null!;
-    protected TileResourceSelector _tilesResourcesExtra = null!;
 
     /// <summary>The level as it was loaded.</summary>
     protected ILevel _initialLevelState = null!;
-
-    /// <summary>The moves that the level started with.</summary>
-    protected int _startingMoves;
-
-    /// <summary>The remaining moves, as last reported.</summary>
-    protected int _currentMoves;
 
     private bool _levelInitialized;
 
@@ -75,7 +67,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
 
     public GoalResourcesPanel GoalPanel { get; private set; } = null!;
 
-    public TilesResources TileResources { get; private set; } = null!;
+    public TilesResources TileResources => Proxy.TileResources;
 
     public TurnsPanelController TurnsPanel { get; private set; } = null!;
 
@@ -85,12 +77,15 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
 
     public ButlerGiftGlobeController ButlerGiftGlobe { get; private set; } = null!;
 
-    public M3Settings M3Settings { get; private set; } = null!;
+    public M3Settings M3Settings => Proxy.M3Settings;
 
     public abstract bool IsEditor { get; }
 
     /// <summary>The services of the level.</summary>
     protected IContext? Context { get; private set; }
+
+    /// <summary>The parts of the level screen.</summary>
+    protected LevelControllerReferenceProxy Proxy { get; private set; } = null!;
 
     protected static TileController TileController => Services.TileController;
 
@@ -112,7 +107,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
 
         ILevel level = _playerManager!.CurrentLevel!;
         _levelHolder.level = level;
-        _startingMoves = _currentMoves = level.TurnsLimit;
         _initialLevelState = new Level
         {
             Grid = level.Grid!.Clone(),
@@ -124,7 +118,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         _match3SharedResourceProvider = Context.Resolve<IMatch3SharedResourceProvider>();
         Enabled = true;
         TileResources.RefreshForLevel(level);
-        _tilesResourcesExtra.RefreshForLevel(level);
+        Proxy.TilesResourcesExtra.RefreshForLevel(level);
         _gridController.SetupLevel(level);
         Services.GoalsSystem.RefreshForLevel(level);
         Services.HintSystem.SetupForLevel(level);
@@ -137,7 +131,8 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     public virtual bool IsLevelInitialized() => _levelInitialized;
 
     /// <summary>Whether leaving now costs the player something.</summary>
-    public bool ShouldShowQuitWarning() => _currentMoves < _startingMoves || GameController.BoostersUsed;
+    public bool ShouldShowQuitWarning() =>
+        GameController.RemainingMoves < GameController.StartingMoves || GameController.BoostersUsed;
 
     /// <summary>Releases all services of the level.</summary>
     public void DisposeContext() => OnDestroyed();
@@ -146,15 +141,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     {
         Unsubscribe();
         s_services.Value = null;
-    }
-
-    /// <summary>Copies the controller's references from the screen's template.</summary>
-    protected virtual void AggregateProxyDependencies()
-    {
-        LevelControllerReferenceProxy proxy = SceneObject.Get<LevelControllerReferenceProxy>()!;
-        TileResources = proxy.TileResources;
-        _tilesResourcesExtra = proxy.TilesResourcesExtra;
-        M3Settings = proxy.M3Settings;
     }
 
     /// <summary>Adds the services that only this kind of level has.</summary>
@@ -191,7 +177,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _livesManager = context.Resolve<ILivesManager>();
         _levelHolder = context.Resolve<LevelHolder>();
-        AggregateProxyDependencies();
+        Proxy = SceneObject.Get<LevelControllerReferenceProxy>()!;
         AggregateDependencies();
     }
 
@@ -244,7 +230,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         FxRenderer effects = board.GetOrAdd<FxRenderer>();
         context.AddServiceToRegisterOverride(_tileHelpPanel);
         AddBoth<TilesResources, ITilesResources>(context, TileResources);
-        AddBoth<TileResourceSelector, ITileResourceSelector>(context, _tilesResourcesExtra);
+        AddBoth<TileResourceSelector, ITileResourceSelector>(context, Proxy.TilesResourcesExtra);
         context.AddServiceToRegisterOverride(M3Settings);
         context.AddServiceToRegisterOverride<IM3CharacterAnimator>(_characterController);
         context.AddServiceToRegisterOverride<IInputController>(SceneObject.GetOrAdd<BoardTouchInputController>());
@@ -345,12 +331,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     protected virtual void SetupRendererContainers(ILevel level) => Services.RendererContainers.SetupContainers(level);
 
     /// <param name="skipLevelStartNarrative">Whether the story before the level was told already.</param>
-    public virtual void RunGame(bool skipLevelStartNarrative)
-    {
-        int extraMoves = _playerManager!.PlayerInventory?.GetBoosterAmount(InventoryItems.ExtraMoveBooster) ?? 0;
-        _startingMoves += extraMoves;
-        _currentMoves += extraMoves;
-    }
+    public abstract void RunGame(bool skipLevelStartNarrative);
 
     /// <summary>Sets the strength of colour bombs.</summary>
     public virtual void SetSuperDiscoBallValue(float value) => M3Settings.SuperDiscoBall = value;
@@ -365,7 +346,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         }
 
         ILevel level = _levelHolder.level!;
-        _startingMoves = _currentMoves = level.TurnsLimit;
         _gridController.Clear(cleanupPools: false);
         await GoalPanel.FillGoalsAsync(level);
         TurnsPanel.Setup(level.TurnsLimit);
@@ -389,11 +369,8 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
 
     protected abstract void OnLevelEnded(LevelEndedEvent message);
 
-    protected virtual void OnRemainingMovesChanged(RemainingMovesChanged message)
-    {
-        _currentMoves = message.Arg0;
+    protected virtual void OnRemainingMovesChanged(RemainingMovesChanged message) =>
         TurnsPanel.OrNull()?.Setup(message.Arg0);
-    }
 
     private void Subscribe()
     {

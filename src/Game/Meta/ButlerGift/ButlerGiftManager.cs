@@ -137,6 +137,12 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
         SaveStreaks(streak: 0, winStreak: 0);
     }
 
+    void ILevelCompanion.ProcessOnLevelWin() => IncrementStreak();
+
+    void ILevelCompanion.ProcessOnLevelLose() => ResetStreak();
+
+    void ILevelCompanion.ProcessOnExit() => ResetStreak();
+
     public void IncrementStreak()
     {
         if (_startedLocked || _playerManager.Player is not { } player)

@@ -1,9 +1,10 @@
+using Tilewind.Levels.Play;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.ButlerGift;
 
 /// <summary>Tracks the win streak and the boosters that the butler gives for it at the start of a level.</summary>
-public interface IButlerGiftManager
+public interface IButlerGiftManager : ILevelCompanion
 {
     /// <summary>The step of gifts that the player has reached.</summary>
     int CurrentStreak { get; }
@@ -24,14 +25,6 @@ public interface IButlerGiftManager
     IReadOnlyList<string>? CurrentButlerGifts { get; }
 
     int MaxStreak { get; }
-
-    void ProcessOnShuffleFailed();
-
-    void ProcessOnFirstMove();
-
-    void IncrementStreak();
-
-    void ResetStreak();
 
     bool IsUnlockedAndAvailable();
 

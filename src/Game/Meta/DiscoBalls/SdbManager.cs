@@ -2,8 +2,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Match3.Model.Levels;
-using Tilewind.Match3.Model.Tiles;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
@@ -15,7 +14,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.DiscoBalls;
 
 /// <summary>Levels won in a row make the disco ball of the next level stronger.</summary>
-public sealed class SdbManager : IContextInitializable, IContextReleasable
+public sealed class SdbManager : ILevelCompanion, IContextInitializable, IContextReleasable
 {
     public const string SuperDiscoBallLockUid = "super_disco_ball";
 
@@ -123,15 +122,15 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
             CountWin(_winCountWhenLevelStart - 1);
     }
 
-    public void ProcessOnLevelWin(ILevel level, int stage)
+    public void ProcessOnLevelWin()
     {
         if (_readyWhenLevelStart)
             SdbUnlockedAfterLevel = CountWin(_winCountWhenLevelStart) && IsEnvironmentReady();
     }
 
-    public void ProcessOnLevelLose(bool isStartedLevelPlay)
+    public void ProcessOnLevelLose()
     {
-        if (isStartedLevelPlay && SdbActiveWhenLevelStart)
+        if (SdbActiveWhenLevelStart)
             LoseStreak();
     }
 

@@ -1,12 +1,13 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Collects the score of one timed event while a level is played.</summary>
-public interface IGameEventMatch3Manager
+public interface IGameEventMatch3Manager : ILevelCompanion
 {
     /// <summary>Raised when a level is set up.</summary>
     event Action OnSetupEvent;
@@ -49,24 +50,8 @@ public interface IGameEventMatch3Manager
     /// <summary>Finds the event for the level.</summary>
     void Init(IContext context);
 
-    void ProcessOnFirstMove();
-
-    /// <summary>Puts the event's score at stake, from the first move on. Returns true if there is any.</summary>
-    bool MakeScoresPenalizable();
-
     /// <summary>Closes the collecting before a win counts.</summary>
     void FinalizeScore();
-
-    void ProcessOnLevelWin();
-
-    void ProcessOnLevelLose();
-
-    /// <summary>Called when the level is left before the first move.</summary>
-    void ProcessOnExit();
-
-    void ProcessOnShuffleFailed();
-
-    void HandleDebugWin();
 
     /// <param name="score">What the event gets.</param>
     /// <param name="append">False replaces what it got before for this level.</param>

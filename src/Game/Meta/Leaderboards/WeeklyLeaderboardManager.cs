@@ -12,6 +12,7 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -30,7 +31,7 @@ namespace Tilewind.Meta.Leaderboards;
 /// the end, the tournament waits for the final standings. Without a prize it then closes by itself; with one it stays
 /// <see cref="WeeklyLeaderboardStatus.Ended"/> until the player has seen the leaderboard. Closing it joins the next period.
 /// </remarks>
-public sealed class WeeklyLeaderboardManager
+public sealed class WeeklyLeaderboardManager : ILevelCompanion
 {
     public const string WeeklyLeaderboardUid = "weeklyleaderboard";
 
@@ -310,6 +311,13 @@ public sealed class WeeklyLeaderboardManager
 
         state.CurrentScore = Math.Max(state.CurrentScore, trophies);
         state.LastAddedScoreDelta = 0;
+    }
+
+    /// <summary>Counts the attempt as lost until it is won.</summary>
+    public void ProcessOnFirstMove()
+    {
+        if (Status == WeeklyLeaderboardStatus.Active)
+            IncrementFailedAttempt();
     }
 
     /// <summary>An attempt counts as lost from its first move on.</summary>

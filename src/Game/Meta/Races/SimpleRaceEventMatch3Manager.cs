@@ -1,10 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Contexts;
+using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>Carries the scores of a level to the races that the player has joined.</summary>
+/// <summary>Carries the scores of a level to the races that the player has joined. They count only what was played.</summary>
 public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, IContextInitializable
 {
     private IRaceEventManager _raceEventManager = null!;
@@ -28,6 +29,8 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
         _isStartedLevelPlay = true;
         ActiveRaces.ForEach(static race => race.IncrementFailedAttempt());
     }
+
+    bool ILevelCompanion.MakeScoresPenalizable() => MakeEventsPenalizable();
 
     public bool MakeEventsPenalizable()
     {
@@ -69,20 +72,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public void ProcessOnLevelLose() => ProcessOnExit(_isStartedLevelPlay);
 
-    public void ProcessOnExit(bool isStartedLevelPlay)
-    {
-        _raceEventManager.SuppressStatePenalty(false);
-        foreach (RaceEvent race in LaunchedRaces())
-        {
-            race.RestorePenalizableScore();
-            if (!isStartedLevelPlay)
-                continue;
-
-            _raceEventManager.ClearLastDeltaScores();
-            if (race.ResetScore())
-                race.SubmitScore();
-        }
-    }
+    public void ProcessOnExit() => ProcessOnExit(isStartedLevelPlay: false);
 
     public void ProcessOnShuffleFailed()
     {
@@ -105,9 +95,19 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public bool IsAnyEventStreakBroken() => ActiveRaces.Exists(static race => race.ScoreAtStake >= 1);
 
-    public void HandleDebugWin()
+    private void ProcessOnExit(bool isStartedLevelPlay)
     {
-        // Races count only what was played.
+        _raceEventManager.SuppressStatePenalty(false);
+        foreach (RaceEvent race in LaunchedRaces())
+        {
+            race.RestorePenalizableScore();
+            if (!isStartedLevelPlay)
+                continue;
+
+            _raceEventManager.ClearLastDeltaScores();
+            if (race.ResetScore())
+                race.SubmitScore();
+        }
     }
 
     private IEnumerable<RaceEvent> LaunchedRaces() => ActiveRaces.Where(static race => race.IsLaunched);

@@ -1,9 +1,10 @@
 using Tilewind.App.Contexts;
+using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Royale;
 
-/// <summary>Tells the royale events that the player has joined how a level ended.</summary>
+/// <summary>Tells the royale events that the player has joined how a level ended. They count only what was played.</summary>
 public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IContextInitializable
 {
     private IRoyaleEventManager _royaleEventManager = null!;
@@ -22,6 +23,8 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
         _loseRegistered = false;
     }
 
+    bool ILevelCompanion.MakeScoresPenalizable() => MakeEventsPenalizable();
+
     public bool MakeEventsPenalizable()
     {
         bool isAnyPenalizable = false;
@@ -34,15 +37,9 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
         return isAnyPenalizable;
     }
 
-    public void RestorePenalizableScore()
-    {
-        _royaleEventManager.SuppressStatePenalty(false);
-        foreach (RoyaleEvent royale in LaunchedEvents().Where(static royale => royale.Joined))
-            royale.TryRestorePenalizableScore();
-    }
-
     public void ProcessOnLevelWin()
     {
+        RestorePenalizableScore();
         if (_winRegistered)
             return;
 
@@ -53,8 +50,16 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
 
     public void ProcessOnLevelLose() => ProcessOnExit(isStartedLevelPlay: true);
 
-    public void ProcessOnExit(bool isStartedLevelPlay)
+    public void ProcessOnExit() => ProcessOnExit(isStartedLevelPlay: false);
+
+    public void ProcessOnShuffleFailed() => RestorePenalizableScore();
+
+    /// <summary>Returns the step that a loss would forfeit, or -1 without an event.</summary>
+    public int EventScoreThatWillBeLost() => LaunchedEvents().FirstOrDefault(static royale => royale.Joined)?.CurrentStep ?? -1;
+
+    private void ProcessOnExit(bool isStartedLevelPlay)
     {
+        RestorePenalizableScore();
         if (_loseRegistered)
             return;
 
@@ -66,12 +71,12 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
             royale.ResetStep();
     }
 
-    /// <summary>Returns the step that a loss would forfeit, or -1 without an event.</summary>
-    public int EventScoreThatWillBeLost() => LaunchedEvents().FirstOrDefault(static royale => royale.Joined)?.CurrentStep ?? -1;
-
-    public void HandleDebugWin()
+    /// <summary>Restores the score that was at stake.</summary>
+    private void RestorePenalizableScore()
     {
-        // The events count only what was played.
+        _royaleEventManager.SuppressStatePenalty(false);
+        foreach (RoyaleEvent royale in LaunchedEvents().Where(static royale => royale.Joined))
+            royale.TryRestorePenalizableScore();
     }
 
     /// <summary>Looked up each time, because the manager may replace its events during a level.</summary>

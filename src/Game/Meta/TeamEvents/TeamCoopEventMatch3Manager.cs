@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.TeamEvents;
 
-/// <summary>Carries won levels to the events that the player's team takes part in.</summary>
+/// <summary>Carries won levels to the events that the player's team takes part in. Other levels cost the team nothing.</summary>
 public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IContextInitializable
 {
     private ITeamEventManager _teamEventManager = null!;
@@ -33,22 +33,7 @@ public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IC
         }
     }
 
-    public void ProcessOnLevelLose()
-    {
-        // A lost level costs the team nothing.
-    }
-
-    public void ProcessOnExit(bool isStartedLevelPlay)
-    {
-        // Nor does one that was left.
-    }
-
     /// <summary>Returns the score that the level would have given, or -1 without an event.</summary>
     public int EventScoreThatWillBeLost() =>
         string.IsNullOrEmpty(_levelUid) || _activeEvents.Count == 0 ? -1 : _activeEvents[0].GetScoreValue(_levelUid);
-
-    public void HandleDebugWin()
-    {
-        // The team counts only what was played.
-    }
 }

@@ -6,7 +6,7 @@ using Tilewind.Backend.Records.Trivia;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
-using Tilewind.Match3.Model.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Map;
@@ -27,7 +27,8 @@ namespace Tilewind.Meta.Trivia;
 /// reached. The challenges live on the backend. The player's actions change the local copy at once and wait in the save until the
 /// backend has confirmed them; an opponent's moves arrive only with a snapshot.
 /// </remarks>
-public sealed class ChallengeTriviaManager : IContextInitializable, IContextReleasable, IInterruptionTracker, IChallengeOffer
+public sealed class ChallengeTriviaManager
+    : ILevelCompanion, IContextInitializable, IContextReleasable, IInterruptionTracker, IChallengeOffer
 {
     private const string ChallengeTriviaLockUid = "challenge_trivia";
     private const string SocialWigglesLockUid = "wiggles_on_social";
@@ -86,6 +87,9 @@ public sealed class ChallengeTriviaManager : IContextInitializable, IContextRele
     public int DeltaScore => CurrentWinCount - LastShownScore;
 
     public int LastShownScoreWhenLevelStart { get; private set; }
+
+    /// <summary>Whether the last won level has earned a challenge.</summary>
+    public bool IsChallengeEarned { get; private set; }
 
     public int TotalWinsCount => Rules.Config.TotalWinsCount;
 
@@ -165,22 +169,21 @@ public sealed class ChallengeTriviaManager : IContextInitializable, IContextRele
             TryFetchCandidatesSilently();
     }
 
-    /// <summary>Counts a win. Returns true if it has earned a challenge.</summary>
-    public bool ProcessOnLevelWin(ILevel level, Stage stage)
+    public void ProcessOnLevelWin()
     {
+        IsChallengeEarned = false;
         if (!IsAvailableViaCurrentScreen() || !IsEnvironmentReady())
-            return false;
+            return;
 
-        bool isEarned = _save.State.IncreaseCurrentWinCount(CurrentWinCount, TotalWinsCount);
-        if (isEarned)
+        IsChallengeEarned = _save.State.IncreaseCurrentWinCount(CurrentWinCount, TotalWinsCount);
+        if (IsChallengeEarned)
         {
             _save.State.SetLastShownScore(TotalWinsCount);
             TryFetchCandidatesSilently();
         }
 
-        _accountManager.SetChallengesState(isEarned);
+        _accountManager.SetChallengesState(IsChallengeEarned);
         _save.Save();
-        return isEarned;
     }
 
     /// <summary>Notes that the player has seen the current win count.</summary>

@@ -1,37 +1,46 @@
+using System.Collections;
+using Engine.Motion;
+using FBConfig;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.App.Performance;
 using Tilewind.Config;
+using Tilewind.Debug;
+using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Boosters;
-using Tilewind.Levels.Ending;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
-using Tilewind.Levels.Success;
+using Tilewind.Match3.Assist;
 using Tilewind.Match3.Assist.LevelAim;
-using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Hints;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
-using Tilewind.Meta.ButlerGift;
-using Tilewind.Meta.Carrots;
+using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.DiscoBalls;
-using Tilewind.Meta.Episodes;
-using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Leaderboards;
-using Tilewind.Meta.Locks;
-using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
-using Tilewind.Meta.Royale;
-using Tilewind.Meta.TeamEvents;
-using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Modals;
-using Tilewind.Ui.Popups;
-using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Play.MainMap;
 
-/// <summary>Plays the levels of the main map.</summary>
-public partial class LevelController : LevelControllerBase
+/// <summary>Plays the levels of the main map: it starts each attempt, ends it once, and opens what follows.</summary>
+/// <remarks>
+/// An attempt begins with <see cref="RunGame"/>, and counts from its first move on. Its result is booked as soon as it is known
+/// (<see cref="OnLevelResultPredicted"/>), while the board may still be moving. At rest, the level ends
+/// (<see cref="OnLevelEnded"/>), unless the player gets more moves first.
+/// </remarks>
+public class LevelController : LevelControllerBase
 {
     /// <summary>The booster that is offered when a level is lost.</summary>
     public const string ItemUid = InventoryBoosters.ShovelBooster;
@@ -42,115 +51,139 @@ public partial class LevelController : LevelControllerBase
     /// <summary>The introductory level, which has no menu and cannot be left.</summary>
     private const string UidWithoutMenu = "special0";
 
-    protected readonly List<string> _spentAutoBoostersAtStart = [];
+    private const int NoAssistAim = -1;
+    private const int PrewarmedEventEffects = 5;
+    private const float LongestFallSeconds = 10;
 
-    /// <summary>The boosters on the board that the first move will cost.</summary>
-    private readonly List<string> _unpaidBoosters = [];
+    /// <summary>The seconds that the board falls away before the next screen or modal appears.</summary>
+    [Authored]
+    internal float _gridFallNextScreenTransitionDelay = 1.2f;
 
-    /// <summary>The boosters on the board that this attempt has cost.</summary>
-    private readonly List<string> _paidBoosters = [];
+    private readonly AssistSystem _assistSystem = new();
+    private readonly Match3BoostProgressProvider _match3BoostProgress = new();
+    private readonly ILevelAnalyticsReporter _levelAnalyticsReporter = new LevelAnalyticsReporter();
 
-    protected IWalletManager _walletManager = null!;
-    protected PopupManager _popupManager = null!;
-    protected IScreensBuilder _screensBuilder = null!;
-    protected IScreensManager _screensManager = null!;
-    protected ILocalizationManager _localizationManager = null!;
-    protected IBoosterManager _boosterManager = null!;
-    protected IGameEventManager _gameEventManager = null!;
-    protected IRoyaleEventManager _royaleEventManager = null!;
-    protected IEpisodeTaskManager _episodeTaskManager = null!;
-    protected LevelSuccessAdManager _levelSuccessAdManager = null!;
-    protected ICarrotsManager _carrotsManager = null!;
-    protected CurrencyIconsLoader _currencyIconsLoader = null!;
-    protected LevelStarter _levelStarter = null!;
-    protected LevelNarrativeController _levelNarrativeController = null!;
-    protected ILevelAnalyticsReporter _levelAnalyticsReporter = null!;
-    protected ILockManager _lockManager = null!;
-    protected AssistSystem _assistSystem = null!;
-    protected Match3ResourceProvider _resourceProvider = null!;
-    protected LevelExitMenuController _levelExitMenuController = null!;
-    protected LevelRevealer _levelRevealer = null!;
-    protected LevelSkipper _levelSkipper = null!;
-    protected StagePaletteApplier _stagePaletteApplier = null!;
-    protected UiScaler _canvasScaler = null!;
+    private LevelStarter _levelStarter = null!;
+    private LevelResultBooker _results = null!;
+    private PreLevelBoosters _boosters = null!;
+    private LevelOpeningStory _story = null!;
+    private ExtraMoves _extraMoves = null!;
+    private MoreMovesOffers _offers = null!;
+    private SuccessModalOpener _success = null!;
+    private LevelAftermath _aftermath = null!;
 
-    /// <summary>The modal that offers another attempt at a lost level.</summary>
-    protected StartLevelController? _startLevelController;
+    public ViewCamera LevelCamera => Proxy.LevelCamera;
 
-    /// <summary>The goal progress at the time when moves were first added.</summary>
-    protected GoalState? _progressAchievedWhenMovesBought;
+    public LevelTitle LevelTitle => Proxy.LevelTitle;
 
-    /// <summary>The stage of the level when play started.</summary>
-    protected int _stageOnStart;
+    public UiButton MenuButton => Proxy.MenuButton;
 
-    /// <summary>How often the player paid for more moves in this attempt.</summary>
-    protected int _purchasePlus5Counter;
+    public UiText EventTitle => Proxy.EventTitle;
 
-    private Match3BoostProgressProvider? _match3BoostProgress;
+    public PaletteApplier PaletteApplier => Proxy.PaletteApplier;
 
-    public ViewCamera LevelCamera { get; private set; } = null!;
+    public IConfig Config { get; private set; } = null!;
 
-    public LevelTitle LevelTitle { get; private set; } = null!;
+    /// <summary>What follows the attempts at this level.</summary>
+    public LevelCompanions Companions { get; private set; } = null!;
 
-    public UiButton MenuButton { get; private set; } = null!;
+    public PlayAttempt Attempt { get; private set; } = null!;
 
-    public UiText EventTitle { get; private set; } = null!;
-
-    public PaletteApplier PaletteApplier { get; private set; } = null!;
-
-    public IModalsBuilder ModalsBuilder { get; private set; } = null!;
-
-    public IConfig? Config { get; private set; }
-
-    public GameEventMatch3ManagersCollection GameEventM3ManagerCollection { get; private set; } = null!;
-
-    public IRaceEventMatch3Manager? RaceEventMatch3Manager { get; private set; }
-
-    public IRoyaleEventMatch3Manager? RoyaleEventMatch3Manager { get; private set; }
-
-    public ITeamCoopEventMatch3Manager? TeamCoopEventMatch3Manager { get; private set; }
-
-    public IButlerGiftManager ButlerGiftManager { get; private set; } = null!;
-
-    public ChallengeTriviaManager ChallengeTriviaManager { get; private set; } = null!;
-
-    public SdbManager SdbManager { get; private set; } = null!;
-
-    public WeeklyLeaderboardManager WeeklyLeaderboardManager { get; private set; } = null!;
-
-    /// <summary>Whether a move was made in this attempt, which costs a life unless lives are unlimited.</summary>
-    public bool IsStartedLevelPlay { get; protected set; }
-
-    /// <summary>Whether this attempt has cost a life.</summary>
-    public bool HasCostLife { get; private set; }
-
-    /// <summary>Whether the player had more lives than usual at the first move.</summary>
-    public bool IsStartedLevelWithAdditionalLives { get; protected set; }
-
-    /// <summary>Whether the result of this attempt has been dealt with.</summary>
-    public bool ResultReceived { get; protected set; }
-
-    /// <summary>Whether the win brought the level to its next stage.</summary>
-    public bool NextStageReached { get; protected set; }
-
-    public bool CanSendChallenge { get; protected set; }
+    /// <summary>Brings the level to any state at once.</summary>
+    public IForceWinLosable Forcing { get; private set; } = null!;
 
     public override bool IsEditor => false;
 
-    public HintSystem? HintSystem => HintSystemRef;
-
-    public IBoostButtonsController BoostButtonsController => _boostButtons;
-
-    public IWalletTransactionController WalletTransactionController => _walletManager.TransactionController;
-
-    /// <summary>Whether a lost level can be tried again at once.</summary>
-    protected virtual bool CanRetryLevelAfterLose => true;
-
-    /// <summary>The screen that is shown when the player leaves a level.</summary>
-    protected virtual ScreenType FallbackScreen => ScreenType.EpisodeScreen;
-
     /// <summary>Whether races, royales and team events count this level.</summary>
     protected virtual bool ProcessNonGameEventManagers => true;
+
+    public override void Init(IContext previousContext)
+    {
+        M3Debug.Disabled = true;
+        base.Init(previousContext);
+        _eventDispatcher.Send<LevelCameraInitialized, ViewCamera>(LevelCamera);
+        _eventDispatcher.Send<LevelContextInitialized, IContext>(Context!);
+    }
+
+    public override void OnShow()
+    {
+        base.OnShow();
+        SceneObject.SetActive(true);
+        Proxy.LevelRevealer.HideInstant();
+        StartRoutine(RunGameNextFrame());
+        FrameRateAdjuster.AdjustFrameRateInMatch3();
+        LogStart("Starting Level: ");
+        Proxy.StagePaletteApplier.Apply(_levelHolder.level!.GetPaletteStage());
+        SubscribeToLevel();
+    }
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        FrameRateAdjuster.AdjustFrameRateInGame();
+        GameController.GridController.Clear(cleanupPools: false);
+        GameController.Clear();
+        UnsubscribeFromLevel();
+        _success.RestoreScale();
+        BackgroundImageController.RestoreParentInHierarchy();
+    }
+
+    /// <summary>Starts an attempt.</summary>
+    public override void RunGame(bool skipLevelStartNarrative)
+    {
+        if (Destroyed)
+        {
+            QzvDebug.LogError(LogCat.Match3, "RunGame: LevelController go was already destroyed");
+            return;
+        }
+
+        ILevel level = _levelHolder.level!;
+        LevelTitle.SceneObject.SetActive(true);
+        _story.Setup(level, skipLevelStartNarrative);
+        level.IncrementNumPlayed();
+        Attempt.StageOnStart = level.Stage;
+        foreach (ILevelCompanion companion in Companions.All)
+            companion.ProcessOnLevelStart();
+
+        EventTitle.Enabled = false;
+        LevelStarted started = _eventDispatcher.GetMessage<LevelStarted>();
+        started.Set(level.Config.Uid, level.Stage);
+        _eventDispatcher.TriggerEvent(started);
+        Proxy.LevelRevealer.Reveal(onDone: null);
+        GameController.Run(instantReveal: false, PrewarmEventsFx);
+        _assistSystem.RefreshForLevel(level, NoAssistAim, overrideAssistUid: null);
+        _levelAnalyticsReporter.LevelStarted(
+            level, Config, Companions.GameEventM3ManagerCollection.GetFirstActiveGameEventUid());
+
+        float value = M3Settings.DiscoBallEffectDefaultValue;
+        SdbManager streak = Companions.SdbManager;
+        SetSuperDiscoBallValue(streak.SdbActiveWhenLevelStart ? Math.Max(value, streak.SdbEffectValue) : value);
+    }
+
+    public override void SetSuperDiscoBallValue(float value)
+    {
+        base.SetSuperDiscoBallValue(value);
+        _levelAnalyticsReporter.RegisterSuperDiscoBallValueUpdate(RandomSystem.GetRandomGenerationValues(), value);
+    }
+
+    /// <summary>Opens the menu through which the player can leave the level.</summary>
+    public void OnControlMenuClicked()
+    {
+        AudioProxy.PlaySound("GenericButtonTap");
+        if (GameController.GameEnded)
+            return;
+
+        // More moves than the level began with may have been bought since the first one.
+        bool isWarned = Attempt.IsStartedLevelPlay || ShouldShowQuitWarning();
+        Proxy.LevelExitMenuController.Init(
+            Context!,
+            isWarned,
+            Attempt.IsStartedLevelPlay ? !Attempt.HasCostLife : _livesManager.IsInfiniteLivesActive,
+            _offers.ListLosses(LevelOutcome.Exit, skipBanner: true),
+            _levelHolder.level!,
+            () => LeaveLevel(isWarned));
+        Proxy.LevelExitMenuController.ShowExitMenu();
+    }
 
     public void SetMenuButtonInteractable(bool isInteractable)
     {
@@ -158,7 +191,258 @@ public partial class LevelController : LevelControllerBase
             MenuButton.Interactable = isInteractable;
     }
 
-    public void IncrementPurchasePlus5Counter() => _purchasePlus5Counter++;
+    /// <summary>Offers a booster after a loss, or ends the level.</summary>
+    public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => _offers.ShowBoosterOfferModalOrExit(outcome);
 
-    public void ResetPurchasePlus5Counter() => _purchasePlus5Counter = 0;
+    /// <summary>Ends the attempt, unless it has ended, and opens what follows.</summary>
+    /// <param name="allowsMoreMoves">Whether a player without moves may buy more first.</param>
+    public void EndLevel(LevelOutcome outcome, bool allowsMoreMoves = false, int shuffleCount = 0)
+    {
+        // Messages that come late must not change what the map shows of the level.
+        if (GameController.IsLevelEnded || _levelHolder.level is not { } level)
+            return;
+
+        _levelStarter.ResetLevel();
+        if (outcome is LevelOutcome.Exit or LevelOutcome.ExitWithoutPlaying)
+        {
+            LevelEndedUnfinishedEvent message = _eventDispatcher.GetMessage<LevelEndedUnfinishedEvent>();
+            message.Set(level.Config.Uid, outcome);
+            _eventDispatcher.TriggerEvent(message);
+        }
+
+        _results.SaveLastLevelPlayed(Attempt, level, outcome);
+        if (allowsMoreMoves && outcome is LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed)
+        {
+            _offers.OfferMoreMoves(outcome, skipBanner: false);
+            return;
+        }
+
+        GameController.IsLevelEnded = true;
+        List<string> boosters = _boosters.NamesForReport;
+        Finish(level, outcome);
+        Report(level, outcome, shuffleCount, boosters);
+        _boosters.Settle(outcome);
+    }
+
+    /// <summary>Lets the board fall without a loss.</summary>
+    public void DebugPlayFallGridAnimation() => LetBoardFall(isDebug: true);
+
+    protected override void RegisterSpecificServices(Match3LevelContext context, IContext previousContext)
+    {
+        Companions = new LevelCompanions(previousContext, ProcessNonGameEventManagers);
+        Attempt = new PlayAttempt(_livesManager);
+        context.AddServiceToRegisterOverride<IMatch3SharedResourceProvider>(
+            previousContext.Resolve<Match3ResourceProvider>());
+        context.AddServiceToRegisterOverride<IMatch3BoostProgressProvider>(_match3BoostProgress);
+        context.AddServiceToRegisterOverride<IAssistParamsProvider>(_assistSystem);
+        context.AddServiceToRegisterOverride<ILevelRevealer>(Proxy.LevelRevealer);
+        context.AddServiceToRegisterOverride<ILevelSkipper>(Proxy.LevelSkipper);
+        context.AddServiceToRegisterOverride(LevelCamera, Match3Constants.LevelCameraTag);
+        Companions.Register(context);
+        context.AddServiceToRegisterOverride(_levelAnalyticsReporter);
+    }
+
+    protected override void OnContextInitialized(IContext previousContext, IContext context)
+    {
+        // The reveal of the board opens play.
+        GameController.LockInput(true);
+        Config = context.Resolve<IConfig>();
+        _levelStarter = context.Resolve<LevelStarter>();
+        _results = CreateResultBooker(context);
+        _boosters = new PreLevelBoosters(context);
+        _story = new LevelOpeningStory(context);
+        _extraMoves = new ExtraMoves(context);
+        _offers = new MoreMovesOffers(this, _extraMoves, context);
+        _success = new SuccessModalOpener(context, Proxy.CanvasScaler);
+        _aftermath = CreateAftermath(context, () => RetryLevelAfterLose().Forget());
+        Forcing = new LevelForcing(this, _offers, context);
+
+        ILevel level = _levelHolder.level!;
+        MenuButton.ReplaceOnClick(OnControlMenuClicked);
+        SetMenuButtonInteractable(level.LevelUid != UidWithoutMenu);
+        LevelTitle.Setup(context.Resolve<ILocalizationManager>(), level);
+        Gestures.YieldsToUi = true;
+        DebugHooks.Tools?.Attach(this, context);
+        Proxy.LevelSkipper.Init(Forcing);
+    }
+
+    protected virtual LevelResultBooker CreateResultBooker(IContext context) => new MainMapResultBooker(context, Companions);
+
+    /// <param name="retry">Starts another attempt.</param>
+    protected virtual LevelAftermath CreateAftermath(IContext context, Action retry) => new(context, retry);
+
+    protected override async Task RetryLevelAfterLose()
+    {
+        await base.RetryLevelAfterLose();
+        SceneObject.SetActive(true);
+        Proxy.LevelRevealer.HideInstant();
+        LogStart("Re-starting Level: ");
+        Attempt = new PlayAttempt(_livesManager);
+        _levelStarter.NoteFreeBoosters();
+        Proxy.LevelExitMenuController.ResetOnRetry(_levelHolder.level!);
+        SetupRendererContainers(_levelHolder.level!);
+        RunGame(skipLevelStartNarrative: true);
+    }
+
+    protected override void OnRemainingMovesChanged(RemainingMovesChanged message)
+    {
+        base.OnRemainingMovesChanged(message);
+        if (Attempt.ResultReceived)
+            TurnsPanel.StopAnimation();
+
+        if (!Attempt.IsStartedLevelPlay && ShouldShowQuitWarning())
+            OnFirstMove();
+    }
+
+    /// <summary>Takes what the attempt costs. From here on it counts as lost until it is won.</summary>
+    protected virtual void OnFirstMove()
+    {
+        _results.BookFirstMove();
+        bool isAnythingSpent = Attempt.SpendLife();
+        isAnythingSpent |= _boosters.PayAll();
+        if (Companions.MakeScoresPenalizable() || isAnythingSpent)
+            _eventDispatcher.Send<LevelPlayStateChanged>();
+
+        Attempt.IsStartedLevelPlay = true;
+    }
+
+    /// <summary>Books the result of the attempt, exactly once.</summary>
+    protected override void OnLevelResultPredicted(LevelResultPredicted message)
+    {
+        if (Attempt.ResultReceived || _levelHolder.level is not { } level)
+            return;
+
+        Attempt.ResultReceived = true;
+        LevelOutcome outcome = message.Arg0;
+
+        // Create the modal now, so that it is ready when the board has come to rest.
+        if (outcome == LevelOutcome.Win)
+            _success.Prepare();
+
+        _results.Book(Attempt, level, outcome);
+    }
+
+    protected override void OnLevelEnded(LevelEndedEvent message) =>
+        EndLevel(message.LevelOutcome, message.AllowShowOutOfMovesModal, message.ShuffleCount);
+
+    private void SubscribeToLevel()
+    {
+        UnsubscribeFromLevel();
+        _eventDispatcher.AddListener<MoreMovesAddedEvent>(OnMoreMovesAdded);
+        _eventDispatcher.AddListener<MoreMovesCancelledEvent>(OnMoreMovesCancelled);
+        _eventDispatcher.AddListener<EquippedAutoBoostAppliedEvent>(OnEquippedAutoBoostApplied);
+        _eventDispatcher.AddListener<TileRevealJustFinishedEvent>(OnTileRevealFinished);
+    }
+
+    private void UnsubscribeFromLevel()
+    {
+        _eventDispatcher.RemoveListener<MoreMovesAddedEvent>(OnMoreMovesAdded);
+        _eventDispatcher.RemoveListener<MoreMovesCancelledEvent>(OnMoreMovesCancelled);
+        _eventDispatcher.RemoveListener<EquippedAutoBoostAppliedEvent>(OnEquippedAutoBoostApplied);
+        _eventDispatcher.RemoveListener<TileRevealJustFinishedEvent>(OnTileRevealFinished);
+    }
+
+    private void OnMoreMovesAdded(MoreMovesAddedEvent message) => _extraMoves.OnAdded(message, Attempt);
+
+    private void OnMoreMovesCancelled(MoreMovesCancelledEvent message) => _offers.OnMoreMovesCancelled(message.Outcome);
+
+    private void OnEquippedAutoBoostApplied(EquippedAutoBoostAppliedEvent message)
+    {
+        if (!GameController.IsLevelEnded && !string.IsNullOrEmpty(message.Arg0))
+            _boosters.OnApplied(message, GameController.Level!.LevelUid, Attempt.IsStartedLevelPlay);
+    }
+
+    private void OnTileRevealFinished(TileRevealJustFinishedEvent message) => _story.Show();
+
+    private IEnumerator RunGameNextFrame()
+    {
+        yield return null;
+        RunGame(skipLevelStartNarrative: false);
+    }
+
+    private void LogStart(string text) =>
+        CrashLoggerService.Log($"{text}{_levelHolder.level?.LevelUid} config:{Config.GetHash<ProgressionLevelConfig>()}");
+
+    /// <summary>Prepares the effects for event scores, so that they are ready at the first move.</summary>
+    private void PrewarmEventsFx()
+    {
+        bool isCollecting = Companions.GameEventM3ManagerCollection.IsAnyManager(static manager =>
+            manager.ActiveGameEvent is { Status: GameEventStatus.Active, GameplayType: GameEventGameplayType.Collection });
+        if (isCollecting)
+            RendererContainers.PrewarmEventFx(FxType.CollectEventTile, PrewarmedEventEffects);
+
+        if (Companions.RaceEventMatch3Manager.IsAnyRaceEventOfType(RaceEventType.Collect, out _))
+            RendererContainers.PrewarmEventFx(FxType.DiscoRushCollect, PrewarmedEventEffects);
+    }
+
+    private void LeaveLevel(bool isWarned)
+    {
+        // The last move may have decided the level while the menu was open.
+        if (Attempt.ResultReceived)
+            return;
+
+        // The first move may have been on its way when the menu opened.
+        bool isPlayed = isWarned || Attempt.IsStartedLevelPlay;
+        if (isPlayed)
+        {
+            Companions.GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnExit());
+            foreach (ILevelCompanion companion in Companions.Others)
+                companion.ProcessOnLevelLose();
+        }
+
+        EndLevel(isPlayed ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
+    }
+
+    private void Finish(ILevel level, LevelOutcome outcome)
+    {
+        switch (outcome)
+        {
+            case LevelOutcome.Lose or LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed:
+                Predict(outcome);
+                LetBoardFall(isDebug: false);
+                float fallSeconds = Math.Clamp(_gridFallNextScreenTransitionDelay, 0, LongestFallSeconds);
+                Tweens.Delay(fallSeconds, _aftermath.HandlePostLevelLose, this);
+                break;
+            case LevelOutcome.Win:
+                if (!_success.TryShow(SceneObject, level, Attempt, Companions))
+                    _aftermath.ShowFallbackScreen();
+
+                break;
+            case LevelOutcome.Exit:
+                Predict(outcome);
+                _aftermath.ShowFallbackScreen();
+                break;
+            case LevelOutcome.ExitWithoutPlaying:
+                // There is no result, and none may come late.
+                Attempt.ResultReceived = true;
+                level.DecrementNumPlayed();
+                _aftermath.ShowFallbackScreen();
+                break;
+        }
+    }
+
+    /// <summary>Books a result that was not caused by a move.</summary>
+    internal void Predict(LevelOutcome outcome, bool allowsRecording = false)
+    {
+        LevelResultPredicted message = new() { AllowRecording = allowsRecording };
+        message.Set(outcome);
+        OnLevelResultPredicted(message);
+    }
+
+    private void LetBoardFall(bool isDebug)
+    {
+        LevelExitFromOutOfMovesEvent message = _eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>();
+        message.IsDebug = isDebug;
+        _eventDispatcher.TriggerEvent(message);
+    }
+
+    private void Report(ILevel level, LevelOutcome outcome, int shuffleCount, List<string> boosters)
+    {
+        int remainingMoves = GameController.RemainingMoves;
+        AssistState start = new(GoalsSystem!.OriginalGoals, GameController.OriginalGrid!);
+        AssistState progress = start - new AssistState(GoalsSystem.GoalProgressLeft, GameController.Grid!);
+        AssistParams assistParams = _assistSystem.GetAssistParams(remainingMoves, level.TurnsLimit, progress, start);
+        _playerManager!.OnLevelEnded(level, outcome, remainingMoves, Attempt.PurchasePlus5Counter, assistParams);
+        _levelAnalyticsReporter.ReportLevelEnded(outcome, level, shuffleCount, boosters, start, progress);
+    }
 }
