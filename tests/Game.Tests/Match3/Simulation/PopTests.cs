@@ -49,6 +49,26 @@ public class PopTests
     }
 
     [Theory]
+    [InlineData(TileAsset.Sand, false)]
+    [InlineData(TileAsset.Toad, true)]
+    public void Ice_counts_however_its_tile_goes(TileAsset asset, bool isKilled)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        hits.Goals.TryAddGoalIfNeeded(GoalType.IceCubes);
+        Tile tile = hits.Grid.Put(Coords.Zero, asset, TileKinds.None, (TileParamEnum.IceLayerCount, 1));
+        tile.Add(TileState.IceCubeMod);
+
+        if (isKilled)
+            hits.Context.KillTile(hits.Grid.Cells[0], hitWaitParams: null);
+        else
+            hits.Apply(HitStage.HitOn(hits.Grid.Cells[0], DamageSource.Bomb));
+
+        Assert.Equal(0, hits.Goals.GetLeftGoalCount(GoalType.IceCubes));
+        Assert.Equal(isKilled, tile.IsDead);
+    }
+
+    [Theory]
     [InlineData(CellState.BackDouble, 2, DamageSource.Bomb, "BackOne 1")]
     [InlineData(CellState.BackOne, 1, DamageSource.Bomb, "None 0")]
     [InlineData(CellState.Petal, 1, DamageSource.SmallCross, "None 0")]

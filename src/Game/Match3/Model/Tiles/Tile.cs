@@ -189,7 +189,8 @@ public class Tile : IEquatable<Tile>, IGridActor
     /// <summary>Applies one hit. Returns the layer that it removed, if any.</summary>
     public TileState ReduceHitPoints()
     {
-        if (IsAnyOf(TileState.SandMod))
+        // Sand on a tile lies over its armour, but a tile of sand lies under it.
+        if (IsAnyOf(TileState.SandMod) && !(Speciality == TileSpeciality.Sand && HasAnyArmor()))
         {
             Remove(TileState.Sand);
             if (IsAnyOf(TileState.SandMod))

@@ -103,6 +103,7 @@ public sealed class PopSystem
         if (cell.Tile is not { } tile)
             return;
 
+        TileHits.CountLayersLeft(context, tile, cell.Coords, hitWaitParams);
         tile.MarkAsDead();
         Queue? deathQueue =
             TileDeaths.HandleTileDeath(context, cell, tile, immuneTiles: null, busyTime: 1, hitWaitParams, forceSkipDestroyAnim);

@@ -11,6 +11,9 @@ namespace Tilewind.Match3.Simulation.Hits.Popping;
 /// <summary>What a hit does to a tile: its layers, its hit points, and its own answer.</summary>
 internal static class TileHits
 {
+    private static readonly TileState[] s_countedLayers =
+        [TileState.ChainMod, TileState.IceCubeMod, TileState.VaseMod, TileState.SandMod];
+
     private const CellState WatchedByAssist = CellState.BackOne | CellState.BackDouble | CellState.Ivy | CellState.Petal;
 
     public static bool IsUnderIceOrChain(Tile tile) =>
@@ -44,6 +47,16 @@ internal static class TileHits
         DefineTileKindOnDie(context, mainCell, tile);
         KeepBusy(context.Queue, mainCell, tile.Asset);
         Die(context, tile, hitContext, isCollected);
+    }
+
+    /// <summary>Counts the layers that a tile takes with it when it leaves the board at once, for their goals.</summary>
+    public static void CountLayersLeft(SimulationContext context, Tile tile, Coords coords, HitWaitParams? hitWaitParams)
+    {
+        foreach (TileState layer in s_countedLayers)
+        {
+            if (tile.IsAnyOf(layer) && context.GoalSystem.ReduceGoalOnModRemoveIfNeeded(layer) is var goal and not GoalType.None)
+                context.Handler.AddAction(new ActionRemoveState(tile.Id, coords, layer, hitWaitParams, goal));
+        }
     }
 
     public static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
