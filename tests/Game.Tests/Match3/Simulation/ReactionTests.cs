@@ -78,6 +78,26 @@ public class ReactionTests
         Assert.Single(hits.Actions.OfType<ActionMoveTukTuk>());
     }
 
+    [Fact]
+    public void A_full_tuk_tuk_under_a_charge_waits_for_it()
+    {
+        HitStage hits = new(Boards.Of("1..."));
+        Cell charge = PutTnt(hits.Grid, 1, 2, TntTargetType.Simple);
+        charge.SizeX = 2;
+        (TileParamEnum, int)[] green = [(TileParamEnum.TukTukColor, 1), (TileParamEnum.TukTukCount, 1)];
+        hits.Grid.Put(new Coords(2, 0), TileAsset.TukTuk, TileKinds.None, green);
+        hits.Grid.RefrehsAllCellsMultisizeCaches();
+
+        Die(hits, TileAsset.Simple, TileKinds.Green);
+        hits.React(allowHitReactions: true);
+        Assert.Empty(hits.Actions.OfType<ActionMoveTukTuk>());
+
+        Die(hits, TileAsset.Simple, TileKinds.Green);
+        hits.React(allowHitReactions: true);
+        hits.React(allowHitReactions: true);
+        Assert.Single(hits.Actions.OfType<ActionMoveTukTuk>());
+    }
+
     [Theory]
     [InlineData(TileAsset.Bush, CellState.BackOne, "11. 111 1.1")]
     [InlineData(TileAsset.FlowerPot, CellState.Petal, "... 11. 1..")]

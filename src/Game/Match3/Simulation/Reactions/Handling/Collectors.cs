@@ -37,7 +37,8 @@ internal static class Collectors
         if (cell.IsAnyOf(CellState.Tnt))
             HandleTnTDieReaction(context, cell);
 
-        if (cell.Tile is { Speciality: TileSpeciality.TukTuk })
+        // Under a charge a tuk-tuk waits until that has gone off.
+        if (cell.Tile is { Speciality: TileSpeciality.TukTuk } && !IsUnderCharge(cell))
             TukTukRide.HandleTuKTukDieReaction(context, cell, hitWaitParams);
     }
 
@@ -143,9 +144,25 @@ internal static class Collectors
         cell.SizeX = 0;
         cell.SizeY = 0;
         context.Grid.RefrehsAllCellsMultisizeCaches();
+        StartWaitingTukTuks(context, cell, sizeX, sizeY);
         context.GoalSystem.TryReduceGoalIfNeeded(GoalType.Tnt);
         cell.IsBusy++;
         context.ReactionHandler.NewBusyCells.Add(cell);
         context.Handler.AddAction(new ActionReduceTntCount(cell.Coords, cell.Coords, sizeX, sizeY, null));
+    }
+
+    private static bool IsUnderCharge(Cell cell) =>
+        cell.IsAnyOf(CellState.Tnt) || cell.HasMultiSizeCellReferenceWithCellOverlay();
+
+    // One on the first cell of the charge starts with it.
+    private static void StartWaitingTukTuks(SimulationContext context, Cell charge, int sizeX, int sizeY)
+    {
+        foreach (Coords coords in Cell.GetOverlayCoords(charge.Coords, sizeX, sizeY))
+        {
+            if (coords != charge.Coords
+                && context.Grid.GetCell(coords)?.Tile is { Speciality: TileSpeciality.TukTuk } tukTuk
+                && tukTuk.GetParam(TileParamEnum.TukTukCount) < 1)
+                context.ReactionHandler.RegisterFinishedCollector(new TileReactRecord(coords));
+        }
     }
 }
