@@ -259,8 +259,7 @@ public sealed class GoalResourcesPanel
             if (item.GoalType != GoalType.Sand)
                 LogGrowth("tile mod", item.GoalType);
 
-            if (!item.IsCompleted)
-                item.ChangeCounter(1, keepNumberAtZero: false);
+            item.ChangeCounter(1, keepNumberAtZero: false);
         }
     }
 

@@ -6,6 +6,7 @@ using Tilewind.Match3.Actions;
 using Tilewind.Match3.Actions.Feedback;
 using Tilewind.Match3.Actions.Flights;
 using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
@@ -71,19 +72,22 @@ public class GravitySystemTests
         Assert.False(rest.IsNotEmpty);
     }
 
-    [Fact]
-    public void Sand_spreads_after_a_move_that_destroyed_none()
+    [Theory]
+    [InlineData(GoalType.Sand, 2)]
+    [InlineData(GoalType.Score, 0)]
+    public void Sand_spreads_after_a_move_that_destroyed_none(GoalType goal, int sandLeft)
     {
         Grid grid = Boards.Of([.. s_rows.Select((row, y) => $"{row} {y + 1}")]);
         grid.Put(new Coords(7, 0), TileAsset.Sand);
         GoalState goals = new();
-        goals.AddNewGoal(GoalType.Sand, 1);
+        goals.AddNewGoal(goal, 1);
         MoveStage stage = new(grid, goals);
 
-        stage.Swap(1, 2, 1, 1);
+        GameSimulation move = stage.Swap(1, 2, 1, 1);
 
         Assert.Equal(2, grid.CountAllTiles(tile => tile.IsAnyOf(TileState.SandMod)));
-        Assert.Equal(2, stage.Goals.GetLeftGoalCount(GoalType.Sand));
+        Assert.Equal(sandLeft, stage.Goals.GetLeftGoalCount(GoalType.Sand));
+        Assert.Equal(sandLeft > 0, MoveStage.ActionsOf<ActionAddModifier>(move).Single().IsCounted);
     }
 
     // The match of the swap brings down another one, which clears the sand.

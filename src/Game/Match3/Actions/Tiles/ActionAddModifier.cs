@@ -28,13 +28,18 @@ public sealed class ActionAddModifier : Match3ActionBase
             AffectedCoords.Add(_source);
     }
 
+    /// <summary>Whether a goal of the level has grown by the state.</summary>
+    public bool IsCounted { get; init; }
+
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
         ReleaseAllCoords();
         if (!ModifyGrid(grid))
             return;
 
-        proxy.GoalPanel.OnTileModCreated(_mod);
+        if (IsCounted)
+            proxy.GoalPanel.OnTileModCreated(_mod);
+
         if (grid.TryGetCell(_target, out Cell? cell) && cell.HasTile())
             proxy.TileController.ShowAtRest(cell, cell.Tile);
     }

@@ -18,12 +18,16 @@ public sealed class ActionAddTile : Match3ActionBase
         AffectedCoords.Add(start);
     }
 
+    /// <summary>Whether a goal of the level has grown by the tile.</summary>
+    public bool IsCounted { get; init; }
+
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
         if (ModifyGrid(grid) is { } cell)
         {
             proxy.TileController.ShowAtRest(cell, _tile);
-            proxy.GoalPanel.OnTileCreated(_tile);
+            if (IsCounted)
+                proxy.GoalPanel.OnTileCreated(_tile);
         }
 
         ReleaseAllCoords();

@@ -32,19 +32,19 @@ internal sealed class EndOfMove
         if (cell is null)
             return;
 
+        bool isCounted = context.GoalSystem.TryIncreaseGoalIfNeeded(GoalType.Sand);
         context.Handler.AddAction(new ActionEndTurnCheckpoint());
         if (cell.Tile is { } covered)
         {
-            context.Handler.AddAction(new ActionAddModifier(cell.Coords, source: default, covered, TileState.SandMod));
+            context.Handler.AddAction(
+                new ActionAddModifier(cell.Coords, source: default, covered, TileState.SandMod) { IsCounted = isCounted });
             context.Grid.SandHandler.GrowSandOnCell(context.Grid, cell);
         }
         else
         {
             context.Grid.SandHandler.GrowSandOnCell(context.Grid, cell);
-            context.Handler.AddAction(new ActionAddTile(cell.Coords, cell.Tile!));
+            context.Handler.AddAction(new ActionAddTile(cell.Coords, cell.Tile!) { IsCounted = isCounted });
         }
-
-        context.GoalSystem.TryIncreaseGoalIfNeeded(GoalType.Sand);
     }
 
     /// <summary>Restores the full count of adjacent hits of every tile that heals and was not hit in this move.</summary>
