@@ -33,13 +33,14 @@ public class GoalsSystemTests
     }
 
     [Theory]
-    [InlineData(GoalType.Ivy | GoalType.Backgrounds, GoalType.Ivy)]
-    [InlineData(GoalType.Backgrounds, GoalType.None)]
-    public void Ivy_hides_the_grass_under_it(GoalType goals, GoalType reduced)
+    [InlineData(GoalType.Ivy | GoalType.Backgrounds, true, GoalType.Ivy)]
+    [InlineData(GoalType.Ivy | GoalType.Backgrounds, false, GoalType.Backgrounds)]
+    [InlineData(GoalType.Backgrounds, true, GoalType.None)]
+    public void A_cell_counts_for_the_layer_that_is_hit(GoalType goals, bool isIvyHit, GoalType reduced)
     {
-        Cell cell = new(Coords.Zero) { IvyCount = 1, BackgroundCount = 1, State = CellState.Ivy | CellState.BackOne };
+        Cell cell = new(Coords.Zero) { IvyCount = 2, BackgroundCount = 1, State = CellState.Ivy | CellState.BackOne };
 
-        Assert.Equal(reduced, GoalsOf(goals, 1).ReduceGoalOnCellBackgroundDamageIfNeeded(cell));
+        Assert.Equal(reduced, GoalsOf(goals, 1).ReduceGoalOnCellBackgroundDamageIfNeeded(cell, isIvyHit));
     }
 
     [Fact]

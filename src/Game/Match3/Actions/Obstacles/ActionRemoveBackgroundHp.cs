@@ -23,6 +23,9 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
     private readonly int _bgCount;
     private readonly DamageSource _damageSource;
 
+    // The cells that lose their ivy: a large tile may have it on some only.
+    private readonly List<Coords> _ivyCells = [];
+
     /// <summary>Create the action before changing the cell, because the effect depends on the previous state.</summary>
     public ActionRemoveBackgroundHp(Cell cell, GoalType affectedGoal, bool isIvyHit, HitWaitParams? hitWaitParams)
     {
@@ -35,8 +38,19 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
         WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
 
         AffectedCoords.Add(_start);
-        if (isIvyHit && cell.HasMultiSizeCellReference())
-            AffectedCoords.UnionWith(cell.GetMainCellReference(out _).ReferencedCells.Select(static part => part.Coords));
+        if (!isIvyHit)
+            return;
+
+        _ivyCells.Add(_start);
+        if (!cell.HasMultiSizeCellReference())
+            return;
+
+        foreach (Cell part in cell.GetMainCellReference(out _).ReferencedCells)
+        {
+            AffectedCoords.Add(part.Coords);
+            if (part != cell && part.IsAnyOf(CellState.Ivy))
+                _ivyCells.Add(part.Coords);
+        }
     }
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
@@ -76,8 +90,7 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
         return cell;
     }
 
-    // Ivy on a large tile covers all of it, also when the tile has left the board before.
-    private IEnumerable<Cell> GetIvyCells(Grid grid) => AffectedCoords.Select(grid.GetCell).OfType<Cell>();
+    private IEnumerable<Cell> GetIvyCells(Grid grid) => _ivyCells.Select(grid.GetCell).OfType<Cell>();
 
     private void Show(Grid grid, Cell cell, PlaySimulationActionProxy proxy)
     {

@@ -279,10 +279,10 @@ public sealed class GoalsSystem : IContextInitializable
         return GoalType.None;
     }
 
-    /// <summary>Counts the last layer of a cell, which is about to go.</summary>
-    public GoalType ReduceGoalOnCellBackgroundDamageIfNeeded(Cell cell)
+    /// <summary>Counts a cell that is about to lose its ivy, or the last layer of its ground.</summary>
+    public GoalType ReduceGoalOnCellBackgroundDamageIfNeeded(Cell cell, bool isIvyHit)
     {
-        if (cell.IvyCount == 1)
+        if (isIvyHit)
             return ReduceGoalOfCell(cell, CellState.Ivy, GoalType.Ivy);
 
         if (cell.BackgroundCount != 1)

@@ -8,6 +8,8 @@ namespace Tilewind.Match3.Simulation.Hits.Popping;
 /// <summary>Backgrounds, walls and ivy, which lose a layer when their cell is hit.</summary>
 internal static class CellLayers
 {
+    private const CellState Ground = CellState.BackOne | CellState.BackDouble | CellState.Petal;
+
     /// <summary>Takes a layer from a cell: its ivy, or the ground and the walls that it has.</summary>
     public static bool TryApplyCellStateHit(
         SimulationContext context,
@@ -30,8 +32,9 @@ internal static class CellLayers
             || source.IsAnyOf(DamageSource.TapOrSwap))
             return false;
 
-        context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, cell.Coords, cell.State, hitWaitParams);
-        GoalType affectedGoal = context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(cell);
+        CellState hitLayers = (isIvyHit ? CellState.Ivy : CellState.None) | (isBackgroundHit ? Ground : CellState.None);
+        context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, cell.Coords, cell.State & hitLayers, hitWaitParams);
+        GoalType affectedGoal = context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(cell, isIvyHit);
         context.Handler.AddAction(new ActionRemoveBackgroundHp(cell, affectedGoal, isIvyHit, hitWaitParams));
 
         if (isBackgroundHit)
@@ -82,8 +85,8 @@ internal static class CellLayers
             if (part == cell || part.IsNoneOf(CellState.Ivy))
                 continue;
 
-            context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, part.Coords, part.State, hitWaitParams);
-            context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(part);
+            context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, part.Coords, CellState.Ivy, hitWaitParams);
+            context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(part, isIvyHit: true);
             part.HitIvy();
         }
     }
