@@ -17,6 +17,9 @@ internal static class MixedBoards
     private const int LastRowWithHoles = 6;
     private const int Columns = 9;
 
+    // What is collected on a board whose mechanics count for nothing.
+    private const int RedTiles = 40;
+
     private static readonly (TileState Mod, TileParamEnum Layers)[] s_armour =
     [
         (TileState.IceCubeMod, IceLayerCount),
@@ -38,6 +41,9 @@ internal static class MixedBoards
 
         names = string.Join('+', mechanics.Select(static mechanic => mechanic.Name));
         RandomLevel level = new(seed, mechanics, isEndless: false, holes);
+        if (!level.Goals.AnyGoalsLeft())
+            level.Goals.AddNewGoal(GoalType.Red, RedTiles);
+
         GoalState goals = level.Goals.Clone();
         level.SetupRemoteData(
             new LevelRemoteData(goals, level.TurnsLimit, stage: 0, "mixed"), globalSpawners: null, allowAutoFixGoals: false);

@@ -25,7 +25,7 @@ public static class BoardInspector
         foreach (Cell simulated in board.Player.SimulatedGrid?.Cells ?? [])
         {
             Cell cell = shown.GetCell(simulated.Coords)!;
-            if (Describe(cell) != Describe(simulated))
+            if (!IsSame(cell, simulated))
                 found.Add($"{cell.Coords} shows {Describe(cell)}, not {Describe(simulated)}");
         }
 
@@ -71,6 +71,26 @@ public static class BoardInspector
         && view.TileMotionController.Position == coords.ToEngineVector2()
         && Vector3.Distance(view.Transform.LocalPosition, view.LocalPosition) < LargestOffset
         && Vector3.Distance(view.Transform.LocalScale, Vector3.One) < LargestScaleError;
+
+    private static bool IsSame(Cell shown, Cell simulated) => shown.State == simulated.State
+        && shown.BackgroundCount == simulated.BackgroundCount
+        && shown.IvyCount == simulated.IvyCount
+        && shown.TntCount == simulated.TntCount
+        && shown.GetDestructibleWallCount() == simulated.GetDestructibleWallCount()
+        && (shown.Tile is { } tile && simulated.Tile is { } other ? IsSame(tile, other) : shown.Tile == simulated.Tile);
+
+    private static bool IsSame(Tile shown, Tile simulated)
+    {
+        if (shown.Id != simulated.Id
+            || shown.Asset != simulated.Asset
+            || shown.Kind != simulated.Kind
+            || ((shown.State ^ simulated.State) & ~TileState.InTransition) != 0)
+            return false;
+
+        List<TileParam> parameters = shown.GetParamsDto() ?? [];
+        List<TileParam> others = simulated.GetParamsDto() ?? [];
+        return parameters.Count == others.Count && parameters.TrueForAll(others.Contains);
+    }
 
     private static string Describe(Cell cell)
     {
