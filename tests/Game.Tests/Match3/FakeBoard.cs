@@ -20,11 +20,13 @@ public class FakeBoard : DispatchProxy
     /// <summary>Creates the proxy through which actions reach the board.</summary>
     /// <param name="calls">Records the calls that the board receives.</param>
     /// <param name="tiles">Shows real tiles.</param>
+    /// <param name="ticks">Says which cells are taken; null for none.</param>
     public static PlaySimulationActionProxy Make(
         M3Settings? settings = null,
         List<string>? calls = null,
         bool hasViews = false,
         ITileController? tiles = null,
+        ITileTickPlayer? ticks = null,
         IGameController? game = null)
     {
         T Of<T>()
@@ -48,7 +50,7 @@ public class FakeBoard : DispatchProxy
             TileResourceSelector = Of<ITileResourceSelector>(),
             TilesResources = Of<ITilesResources>(),
             LevelSkipper = Of<ILevelSkipper>(),
-            TileTickPlayer = Of<ITileTickPlayer>(),
+            TileTickPlayer = ticks ?? Of<ITileTickPlayer>(),
             LevelAnalyticsReporter = Of<ILevelAnalyticsReporter>(),
             SuperBoostController = Of<ISuperBoostPanelController>(),
             ButlerGiftGlobeController = Of<IButlerGiftGlobeController>(),

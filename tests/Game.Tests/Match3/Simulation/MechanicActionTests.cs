@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Actions;
 using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Actions.Flights;
@@ -8,6 +9,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
@@ -100,6 +102,19 @@ public class MechanicActionTests
         }
 
         Assert.True(action.HasFinished, $"{action}");
+    }
+
+    [Fact]
+    public void A_produced_tile_waits_for_one_that_falls_through_its_cell()
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of("..");
+        ActionSpawnTileFromAnotherTile action = new(0, s_first, s_second, NewTile(), TileAsset.Bird);
+
+        action.Execute(grid, FakeBoard.Make(ticks: StandIn.For<ITileTickPlayer>(true)), releasedCoords: null);
+        stage.Step(10);
+
+        Assert.Equal(0, grid.TilesSpawnedCount);
     }
 
     [Fact]

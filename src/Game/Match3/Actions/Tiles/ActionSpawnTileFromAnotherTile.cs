@@ -41,7 +41,7 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (proxy.TileTickPlayer.TryMoveTo(_tile.Id, _end))
+        if (TryReserveEnd(grid, proxy))
             Launch(grid, proxy);
         else
             LaunchWhenFree(grid, proxy).Forget();
@@ -58,16 +58,22 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
     protected override string GetMembersString() =>
         $"tileId={_tile.Id} start={_start} end={_end} specialty={GeneralHelper.ToString(_tile.Speciality)}";
 
+    // The new tile may replace one that rests on the cell, but not meet one that still falls through it.
+    private bool TryReserveEnd(Grid grid, PlaySimulationActionProxy proxy) =>
+        (IsEndTaken(grid) || !proxy.TileTickPlayer.Occupied(_end)) && proxy.TileTickPlayer.TryMoveTo(_tile.Id, _end);
+
+    private bool IsEndTaken(Grid grid) => grid.GetCell(_end)?.HasTile() ?? false;
+
     private async Task LaunchWhenFree(Grid grid, PlaySimulationActionProxy proxy)
     {
-        await Frames.Until(() => IsCutShort || proxy.TileTickPlayer.TryMoveTo(_tile.Id, _end));
+        await Frames.Until(() => IsCutShort || TryReserveEnd(grid, proxy));
         if (!IsCutShort)
             Launch(grid, proxy);
     }
 
     private void Launch(Grid grid, PlaySimulationActionProxy proxy)
     {
-        bool isEndTaken = grid.GetCell(_end)?.HasTile() ?? false;
+        bool isEndTaken = IsEndTaken(grid);
         grid.TilesSpawnedCount++;
 
         IBoardObjectFactory factory = proxy.TileTickPlayer.BoardObjectFactory;
