@@ -61,8 +61,8 @@ public sealed class ActionVisualizeTileDestroy : Match3ActionBase
         IBoardObjectFactory factory = proxy.TileTickPlayer.BoardObjectFactory;
         M3Settings settings = proxy.Settings;
         Coords last = viewCoords + new Coords(
-            tile.GetParam(TileParamEnum.SizeX) - 1,
-            tile.GetParam(TileParamEnum.SizeY) - 1);
+            Math.Max(tile.GetParam(TileParamEnum.SizeX), 1) - 1,
+            Math.Max(tile.GetParam(TileParamEnum.SizeY), 1) - 1);
 
         switch (tile.Speciality)
         {
