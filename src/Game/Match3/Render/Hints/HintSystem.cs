@@ -312,6 +312,10 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
     /// <summary>Ends a booster's hint. One that was only scheduled is dropped for this level: the player didn't need it.</summary>
     public void ResetPowerUpHint()
     {
+        // The lights may belong to a booster that the player is aiming.
+        if (!IsSpecialHintPending)
+            return;
+
         ResetHighlight();
         if (_specialHint is { } scheduled)
         {
