@@ -314,6 +314,8 @@ public sealed class Match3SimulationPlayer : IContextInitializable
 
         for (int attempt = 1; ; attempt++)
         {
+            // What the discarded board collected does not count.
+            _proxy.GoalsSystem.ResetGoalsProgressLeft();
             (Grid Board, GameSimulation Simulation) made = SimulateFirstBoard(grid, parameters, remainingMoves);
             if (made.Simulation.Result != SimulationResult.SuccessShuffleLose)
             {
