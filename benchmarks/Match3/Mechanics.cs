@@ -109,13 +109,15 @@ public static class Mechanics
         new(TileAsset.BlinkingTile, GoalType.None),
     ];
 
-    private static void Cover(Cell cell, CellState state, int layers)
+    /// <summary>Lays grass or petals on a cell.</summary>
+    public static void Cover(Cell cell, CellState state, int layers)
     {
         cell.Add(state);
         cell.BackgroundCount = layers;
     }
 
-    private static void Grow(Cell cell)
+    /// <summary>Lets ivy grow over a cell.</summary>
+    public static void Grow(Cell cell)
     {
         cell.Add(CellState.Ivy);
         cell.IvyCount = 1;

@@ -17,6 +17,10 @@ internal static class MixedBoards
     private const int LastRowWithHoles = 6;
     private const int Columns = 9;
 
+    // Of so many boards one has more ground than that of its mechanics, on one of so many cells.
+    private const int BoardsWithGround = 3;
+    private const int CellsWithGround = 4;
+
     // What is collected on a board whose mechanics count for nothing.
     private const int RedTiles = 40;
 
@@ -26,6 +30,8 @@ internal static class MixedBoards
         (TileState.ChainMod, ChainLayerCount),
         (TileState.VaseMod, VaseLayerCount),
     ];
+
+    private static readonly GoalType[] s_ground = [GoalType.Backgrounds, GoalType.Petal, GoalType.Ivy];
 
     /// <param name="names">The mechanics of the level, for a report.</param>
     public static RandomLevel Make(int seed, out string names)
@@ -41,6 +47,9 @@ internal static class MixedBoards
 
         names = string.Join('+', mechanics.Select(static mechanic => mechanic.Name));
         RandomLevel level = new(seed, mechanics, isEndless: false, holes);
+        if (random.Next(BoardsWithGround) == 0)
+            names += $" on {CoverGround(level, random)}";
+
         if (!level.Goals.AnyGoalsLeft())
             level.Goals.AddNewGoal(GoalType.Red, RedTiles);
 
@@ -49,6 +58,27 @@ internal static class MixedBoards
             new LevelRemoteData(goals, level.TurnsLimit, stage: 0, "mixed"), globalSpawners: null, allowAutoFixGoals: false);
         level.Goals = goals;
         return level;
+    }
+
+    /// <summary>Lays grass, petals or ivy over parts of the board, whatever stands there.</summary>
+    private static GoalType CoverGround(RandomLevel level, Random random)
+    {
+        GoalType goal = s_ground[random.Next(s_ground.Length)];
+        foreach (Cell cell in level.Grid.Cells)
+        {
+            if (random.Next(CellsWithGround) > 0 || (cell.State & ~(CellState.Spawner | CellState.Despawner)) != 0)
+                continue;
+
+            if (goal == GoalType.Petal)
+                Mechanics.Cover(cell, CellState.Petal, 1);
+            else if (goal == GoalType.Backgrounds)
+                Mechanics.Cover(cell, CellState.BackOne, 1);
+            else if (!cell.HasMultiSizeCellReference())
+                Mechanics.Grow(cell);
+        }
+
+        level.Goals.AddNewGoal(goal, level.Goals.CountCellsRelatedToGoal(level.Grid, goal));
+        return goal;
     }
 
     /// <summary>Puts armour on a small piece, or leaves it as it is.</summary>
