@@ -244,7 +244,7 @@ public sealed class TopBarController : QzvComponent
             if (uid is WalletCurrencies.LifeCurrency or InventoryItems.InfLife)
                 lives[uid] = amount;
             else if (uid == WalletCurrencies.RegularCurrency)
-                AnimateCoins(amount, flightSeconds);
+                AnimateCounter(_walletWidget, _walletAnimator, new CurrencyDictionary { [uid] = amount }, flightSeconds);
             else if (WalletResources.IsStarCurrency(uid) && !IsOnSideMap)
                 _starsTopBarWidgetAnimator.Animate(uid, RefreshStarsWidget);
             else if (uid == InventoryItems.SideMapEventScore && IsOnSideMap)
@@ -255,17 +255,16 @@ public sealed class TopBarController : QzvComponent
             AnimateCounter(_livesWidget, _livesAnimator, lives, flightSeconds);
     }
 
-    private void AnimateCoins(long amount, float flightSeconds)
-    {
-        const string uid = WalletCurrencies.RegularCurrency;
-        _walletWidget.HideBalance();
-        _walletAnimator.SetCurrentBalance(new CurrencyTuple(uid, amount, _uiWalletManager!.GetDeltaFreeBalance(uid)));
-        AnimateCounter(_walletWidget, _walletAnimator, new CurrencyDictionary { [uid] = amount }, flightSeconds);
-    }
-
     private void AnimateCounter(
         TopBarWidget widget, BalanceIncrementAnimation counter, CurrencyDictionary delta, float flightSeconds)
     {
+        // The balance already contains what is still in the air.
+        if (delta.FirstOrDefault(static currency => !InventoryItems.IsInfinite(currency.Key)) is { Key: { } uid } gain)
+        {
+            widget.HideBalance();
+            counter.SetCurrentBalance(new CurrencyTuple(uid, gain.Value, _uiWalletManager!.GetDeltaFreeBalance(uid)));
+        }
+
         widget.TemporaryShow(animatedDelta: true);
         counter.Animate(delta, flightSeconds, widget.HideBalance, () =>
         {

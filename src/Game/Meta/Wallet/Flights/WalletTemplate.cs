@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Content.Settings;
+using Tilewind.Meta.Hud;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Effects.Overlays;
 using Tilewind.Ui.Effects.Paths;
@@ -18,37 +19,29 @@ internal static class WalletTemplate
     private const float IconSize = 120;
 
     /// <summary>
-    /// The targets of all currencies, just inside the top or the bottom edge. The HUD is built before the wallet, so each must lie
-    /// on its counter there. Counters that are built later take over.
+    /// The targets of event scores while no event's button is there, counted from the middle of the top edge. A button takes over,
+    /// as it is built later. The counters of the bars are built earlier, so their paths must not be listed here.
     /// </summary>
-    private static readonly (string PathUid, Vector2 Place)[] s_pathEnds =
+    private static readonly (string PathUid, Vector2 Place)[] s_scoreEnds =
     [
-        (FlightPaths.Lives, new(-334, -80)),
-        (FlightPaths.Stars, new(-80, -80)),
-        (FlightPaths.Coins, new(122, -80)),
         (FlightPaths.EventScore, new(-456, -240)),
         (FlightPaths.CollectionScore, new(-246, -223)),
         (FlightPaths.RaceScore, new(-456, -420)),
         (FlightPaths.CompetitionScore, new(-456, -240)),
-        (FlightPaths.SideMapScore, new(-80, -80)),
         (FlightPaths.TeamScore, new(-456, -600)),
         (FlightPaths.SweepstakesScore, new(-251, -277)),
         (FlightPaths.TriviaScore, new(456, -240)),
-        (FlightPaths.Boosters, new(0, 290)),
-        (FlightPaths.Cards, new(432, 100)),
     ];
+
+    /// <summary>The place of the bottom bar's card tab, counted from the middle of the bottom edge.</summary>
+    private static readonly Vector2 s_cardsTab = new(432, 100);
 
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root();
         SceneObject canvas = ui.Canvas(root, "Flights", CanvasOrder.Flights);
-        SceneObject ends = ui.Object(canvas, "PathEnds");
-        foreach ((string pathUid, Vector2 place) in s_pathEnds)
-        {
-            var end = (UiRect)ui.Object(ends, pathUid, Vector2.Zero, place).Transform;
-            end.AnchorMin = end.AnchorMax = new Vector2(0.5f, place.Y < 0 ? 1 : 0);
-            end.SceneObject.AddFlightTarget(pathUid);
-        }
+        foreach ((string pathUid, Vector2 place) in s_scoreEnds)
+            ui.Anchored(canvas, pathUid, new Vector2(0.5f, 1), Vector2.Zero, place).AddFlightTarget(pathUid);
 
         Transform flying = ui.Object(canvas, "Flying").Transform;
         root.Add<OverlayEffectRenderer>(renderer => renderer._canvasTransform = ui.Object(canvas, "Effects").Transform);
@@ -59,7 +52,7 @@ internal static class WalletTemplate
             manager._droppableAnimator = AddDrops(ui, canvas);
             manager._cardsRewardAnimation = canvas.Add<CardsRewardAnimation>(cards =>
             {
-                cards._collectionPositionHolder = (UiRect)ends.Transform.Find(FlightPaths.Cards)!;
+                cards._collectionPositionHolder = (UiRect)ui.Anchored(canvas, "CardsTab", new Vector2(0.5f, 0), Vector2.Zero, s_cardsTab).Transform;
                 cards._cardFlyPathCurveHolders =
                     [.. Enumerable.Range(0, 12).Select(i => ui.BonePath(canvas, "CardPath", -0.1f - (i % 3 * 0.05f)))];
             });

@@ -7,7 +7,7 @@ using Tilewind.Ui.Effects.Overlays;
 namespace Tilewind.Ui.Effects.Paths;
 
 /// <summary>The uids of the paths that currencies fly on, and the calls that put a path into a template.</summary>
-/// <remarks>The wallet's own template holds a path for each uid. A counter that registers the same uid takes over.</remarks>
+/// <remarks>Of several counters with one uid, the one that was built last receives the flights.</remarks>
 public static class FlightPaths
 {
     public const string Coins = "coins";
