@@ -1,11 +1,15 @@
+using Engine.Input;
+using Engine.Scene;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Views;
 using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -32,6 +36,8 @@ public class OutOfMovesWheelJourneys
         journey.WaitForModal(ModalsType.GachaClaim);
         Assert.Equal(1, wheel.SlotAtPointer);
         journey.ClaimPrize();
+        Assert.NotNull(((Component)TransformDrivenPathsRegister.GetPathHolder(FlightPaths.Coins)!).SceneObject
+            .GetInParents<WalletTopBarWidget>());
         journey.WaitForCoinCounter(30);
 
         journey.WaitFor("BuySpinButton");
@@ -101,7 +107,7 @@ public class OutOfMovesWheelJourneys
     [Fact]
     public void Whoever_cannot_pay_for_moves_is_led_to_the_store_and_back_to_the_offer()
     {
-        using Journey journey = Start(coins: 0);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 20, Coins = 0, HasDailyTrivia = true });
         OutOfMovesViewPresenter offer = RunOutOfMoves(journey);
         ((OutOfMovesController)journey.Modals.CurrentActiveModal!).Setup(new OutOfMovesContentData { SdbLost = true });
         journey.Tap(offer.CloseButton!);
@@ -109,6 +115,14 @@ public class OutOfMovesWheelJourneys
         journey.Tap(offer._actionButton);
         journey.WaitForModal(ModalsType.Store);
         journey.WaitUntil(() => !offer.IsVisible(), "the offer has made way");
+
+        // The daily question makes the store wait too.
+        journey.Tap("ShowMoreButton");
+        journey.ScrollTo("DailyTrivia/GoButton", "StoreModal/List");
+        journey.Tap("DailyTrivia/GoButton");
+        journey.WaitForModal(ModalsType.DailyTrivia);
+        journey.Run(1);
+        journey.Press(Key.Escape);
         journey.Tap("StoreModal/CloseButton");
         journey.WaitForModal(ModalsType.LevelOutOfMoves);
         Assert.True(offer._gainsContent.ActiveSelf);

@@ -18,6 +18,9 @@ public interface IStoreModalViewPresenter : IModalsViewPresenter
 
     event Action<StoreCategory>? WalletWidgetClicked;
 
+    /// <summary>An entry is about to open a modal of its own, after which it shows the store again.</summary>
+    event Action? EntryOpened;
+
     void FillCategories(IReadOnlyList<IAPStoreCategoryConfig> categories);
 
     void SelectCategory(IAPStoreCategoryConfig category);

@@ -37,8 +37,8 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     private bool _isBottomBarVisible;
     private bool _isShopExtended;
 
-    /// <summary>The store has made way for a purchase that comes back to it.</summary>
-    private bool _isAwayForPurchase;
+    /// <summary>The store has made way for something that comes back to it.</summary>
+    private bool _comesBack;
 
     public bool IsShopExtended
     {
@@ -124,13 +124,14 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
 
     protected override void OnShow()
     {
-        _isAwayForPurchase = false;
+        _comesBack = false;
         UnsubscribeFromView();
         View!.CategorySelected += OnCategorySelected;
         View.ItemBought += OnItemBought;
         View.IapPromotionBought += OnIapPromotionBought;
         View.ShowMoreRequested += OnShowMoreRequested;
         View.WalletWidgetClicked += OnWalletWidgetClicked;
+        View.EntryOpened += MakeWay;
 
         base.OnShow();
         View.FillCategories(_shelves.Categories);
@@ -145,7 +146,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         (_categoryToOpen, _itemUidToScroll) = (StoreCategory.Regular, null);
         IsShopExtended = false;
         (_currentCategory, _isBottomBarVisible) = (null, false);
-        if (!_isAwayForPurchase)
+        if (!_comesBack)
             ForgetCaller();
 
         base.OnHide();
@@ -174,6 +175,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         View.IapPromotionBought -= OnIapPromotionBought;
         View.ShowMoreRequested -= OnShowMoreRequested;
         View.WalletWidgetClicked -= OnWalletWidgetClicked;
+        View.EntryOpened -= MakeWay;
     }
 
     private void SetCategoryToOpen(StoreCategory category) =>
@@ -227,9 +229,14 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     private void Buy(Action<Action, Action> purchase)
     {
         // The store hides first, because a purchase that is refused at once shows it again.
-        _isAwayForPurchase = true;
-        Hide();
+        MakeWay();
         purchase(OnPurchaseFlowFinished, OnPurchaseFlowFinished);
+    }
+
+    private void MakeWay()
+    {
+        _comesBack = true;
+        Hide();
     }
 
     private void OnPurchaseFlowFinished()

@@ -111,6 +111,8 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
 
     public event Action<StoreCategory>? WalletWidgetClicked;
 
+    public event Action? EntryOpened;
+
     private bool IsScrolling => _scrollTweener is not null;
 
     public void FillCategories(IReadOnlyList<IAPStoreCategoryConfig> categories)
@@ -260,7 +262,7 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
             return;
         }
 
-        view.Get<IClosableStoreAction>()?.SetupStoreCloseAction(TriggerOnCloseClicked);
+        view.Get<IClosableStoreAction>()?.SetupStoreCloseAction(() => EntryOpened?.Invoke());
         if (view.Get<IStoreItemView>() is { } entry)
             InitItemView(entry, item);
     }
