@@ -25,6 +25,10 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
     private static readonly ProcessValue<Action<IConfig, IReadOnlySet<Type>>?> s_onConfigUpdated = new(null, endsWithScene: true);
 
     private readonly ConcurrentDictionary<string, IConfigResolver> _configs = new(StringComparer.Ordinal);
+
+    /// <summary>The tables whose overrides differ from those that were applied last.</summary>
+    private readonly HashSet<string> _newlyOverridden = [];
+
     private IEventDispatcher? _eventDispatcher;
     private ConfigsLoader? _configsLoader;
 
@@ -109,8 +113,12 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         Dictionary<string, object?> overrides = [];
         foreach (BCGlobalPropertiesDataEntry entry in propertiesDict?.Values ?? [])
         {
-            if (entry.Name is not null)
-                overrides[entry.Name] = entry.Value;
+            if (entry.Name is null)
+                continue;
+
+            overrides[entry.Name] = entry.Value;
+            if (_configOverridesByBrainCloud.GetValueOrDefault(entry.Name)?.ToString() != entry.Value?.ToString())
+                _newlyOverridden.Add(ConfigOverride.TempConfigNameChange(entry.Name));
         }
 
         _configOverridesByBrainCloud = overrides;
@@ -144,6 +152,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
             return;
 
         _applyConfigOverrides = false;
+        _newlyOverridden.Clear();
         await ProcessConfigOverridesFrom([.. GetOverrideTexts()]);
     }
 
@@ -203,6 +212,8 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         ApplyConfigOverrides(resolver);
         resolver.AddToUpdatedConfigs(_updatedConfigs);
     }
+
+    public bool HasNews<T>() => _updatedConfigs.Contains(typeof(T)) || _newlyOverridden.Contains(ConfigUtils.GetKey<T>());
 
     public async Task TriggerOnConfigUpdated()
     {

@@ -35,6 +35,9 @@ public interface IConfig
 
     void Init(ConfigsLoader configsLoader);
 
+    /// <summary>Whether the table has changed, or got other overrides, since the last <see cref="TriggerOnConfigUpdated"/>.</summary>
+    bool HasNews<T>();
+
     /// <summary>Applies pending live overrides, then announces the tables that have changed since the last call.</summary>
     Task TriggerOnConfigUpdated();
 

@@ -8,6 +8,7 @@ using Engine.Ui;
 using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
@@ -93,6 +94,20 @@ public sealed class HudJourneys
         journey.WaitForModal(ModalsType.NoConnectionModal);
 
         Assert.NotEmpty(Sight.Find<NoConnectionModalViewPresenter>()!._message.Text);
+    }
+
+    [Fact]
+    public void A_required_update_is_announced_on_the_open_map()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        journey.Resolve<IConfig>().UpdateBrainCloudConfigOverrides(new Dictionary<string, BCGlobalPropertiesDataEntry>
+        {
+            ["update"] = new() { Name = nameof(GameUpdateConfig), Value = """{ "Android": { "MinRequiredVersion": "99.0" } }""" },
+        });
+
+        journey.WaitForModal(ModalsType.GenericModal);
+        journey.KeepPicture("forced-update");
     }
 
     [Fact]

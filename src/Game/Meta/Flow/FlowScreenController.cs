@@ -1,4 +1,5 @@
 using System.Collections;
+using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -25,14 +26,14 @@ namespace Tilewind.Meta.Flow;
 /// <remarks>
 /// Each showing starts one run. The effect steps play while modals are blocked; the post-effect steps follow until one of them
 /// calls its break callback. A tap on the HUD during a run is stored and replayed by <see cref="InvokeInterruptionCallback"/>.
-/// On a map that stays open, each new date starts a short run that only shows popups.
+/// On a map that stays open, each new date, and a newer version of the game, start a short run that only shows popups.
 /// </remarks>
 public abstract class FlowScreenController<TViewPresenter> : BaseScreensController<TViewPresenter>, IFlowScreenController
     where TViewPresenter : class, IFlowActionsScreenViewPresenter
 {
     private const float LongestFxSeconds = 40;
 
-    /// <summary>How long the map must have been left alone before popups open on a new date.</summary>
+    /// <summary>How long the map must be left alone, after there is news, before popups open for it.</summary>
     private const double RestSeconds = 3;
     private const string LevelFlowLockUid = "level_flow";
 
@@ -62,7 +63,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private Routine? _flowRoutine;
     private Routine? _deeplinkRoutine;
     private Routine? _missedLinksRoutine;
-    private Routine? _newDatesRoutine;
+    private Routine? _newsRoutine;
     private bool _hasNewDate;
     private bool _fxFlowCompleted;
 
@@ -90,7 +91,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         && !IsBlockedByTutorial
         && !ScreensManager.IsTransitionInProgress
         && !ModalsManager.IsShowingAModal(includingQueue: true)
-        && _genericHudManager.IsHudVisible;
+        && _genericHudManager is { IsHudVisible: true, IsLoadingElements: false };
 
     private bool IsBlockedByTutorial => _tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true;
 
@@ -174,8 +175,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _hasNewDate = false;
         _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
-        _routineExecutor.StopCoroutine(_newDatesRoutine);
-        _newDatesRoutine = _routineExecutor.StartCoroutine(FollowNewDates());
+        _routineExecutor.StopCoroutine(_newsRoutine);
+        _newsRoutine = _routineExecutor.StartCoroutine(FollowNews());
     }
 
     protected override void OnHide()
@@ -414,25 +415,36 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
 
     private void OnDateBoundaryPassed(DateBoundaryPassed message) => _hasNewDate = true;
 
-    private IEnumerator FollowNewDates()
+    /// <summary>The rest begins with the news, as the pictures of a new event need some time to load.</summary>
+    private IEnumerator FollowNews()
     {
-        double restingSince = FrameTime.Now;
         while (true)
         {
             yield return null;
-            if (!IsAtRest)
-                restingSince = FrameTime.Now;
-
-            if (!_hasNewDate || FrameTime.Now - restingSince < RestSeconds)
+            if (!_hasNewDate && !Config.HasNews<GameUpdateConfig>())
                 continue;
 
+            for (double restingSince = FrameTime.Now; FrameTime.Now - restingSince < RestSeconds;)
+            {
+                yield return null;
+                if (!IsAtRest)
+                    restingSince = FrameTime.Now;
+            }
+
             _hasNewDate = false;
-            _flowRoutine = _routineExecutor.StartCoroutine(ShowPopupsOfNewDate());
+            _flowRoutine = _routineExecutor.StartCoroutine(ShowPopupsOfNews());
         }
     }
 
-    private IEnumerator ShowPopupsOfNewDate()
+    private IEnumerator ShowPopupsOfNews()
     {
+        if (Config.HasNews<GameUpdateConfig>())
+        {
+            Task update = Config.TriggerOnConfigUpdated();
+            while (!update.IsCompleted)
+                yield return null;
+        }
+
         _skipInterruptionAction = false;
         RefreshAutoPopupsSkip();
         _autoPopupManager.RefreshLimits(ScreensManager.GetCurrentScreenType());
@@ -467,8 +479,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         StopFlow();
         _routineExecutor.StopCoroutine(_deeplinkRoutine);
         _routineExecutor.StopCoroutine(_missedLinksRoutine);
-        _routineExecutor.StopCoroutine(_newDatesRoutine);
-        _deeplinkRoutine = _missedLinksRoutine = _newDatesRoutine = null;
+        _routineExecutor.StopCoroutine(_newsRoutine);
+        _deeplinkRoutine = _missedLinksRoutine = _newsRoutine = null;
         _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         DestroyAll(_postFxFlowActions);
     }

@@ -54,9 +54,9 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     private CancellationTokenSource _showing = new();
     private bool _isLoadingModalShown;
     private bool _loadingModalClosed;
-    private bool _showingIntro;
 
-    /// <summary>A sweepstakes milestone has interrupted the flow.</summary>
+    /// <summary>The run that is in progress began with the scene's intro, which no popup may follow.</summary>
+    private bool _showingIntro;
     private bool _scheduleSpeechBubbles;
 
     public override bool ShouldHideHud => Mode is not (EpisodeScreenMode.Default or EpisodeScreenMode.Intro);
@@ -561,6 +561,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
     private void OnFlowEnded()
     {
+        _showingIntro = false;
         if (_scheduleSpeechBubbles && Mode != EpisodeScreenMode.Replay)
             View!.ScheduleSpeechBubbles();
     }
