@@ -38,6 +38,24 @@ public class LevelControlJourneys
     }
 
     [Fact]
+    public void A_booster_touched_right_after_the_play_button_opens_no_offer_over_the_level()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+        Vector2 booster = TestStage.MiddleOf(Sight.FindAll<BoosterView>().First()._actionButton.Transform);
+
+        journey.Tap("StartLevelModal/Play");
+        journey.TapAt(booster);
+        journey.WaitForBoard();
+        journey.Run(1);
+
+        Assert.Null(journey.Modals.CurrentActiveModal);
+    }
+
+    [Fact]
     public void The_back_key_puts_a_booster_away_and_then_opens_and_closes_the_menu()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 30 });

@@ -240,6 +240,10 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
 
     private void PurchaseBooster(string boosterUid)
     {
+        // The offer would lead back to this modal, above the level that is loading.
+        if (_goButtonClicked)
+            return;
+
         Stage stage = Config.GetFromDictionary<ProgressionLevelConfig>(LevelUid).GetPaletteStage();
         SetVisibleLivesWidget(false);
         OutOfMovesBoosterOfferController offer =
