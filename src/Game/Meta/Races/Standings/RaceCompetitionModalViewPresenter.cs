@@ -138,7 +138,8 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     /// <summary>Opens or closes the bubble with the prize of a place.</summary>
     protected void ShowRewardButtonCallback(int placeIndex, OverlayDialogConfig config)
     {
-        if (RaceEvent.GetRewardForPlaceIndex(placeIndex) is not { } reward)
+        // The race may end and be released while its standings are open.
+        if (!RaceEvent.IsLaunched || RaceEvent.GetRewardForPlaceIndex(placeIndex) is not { } reward)
             return;
 
         config.RewardToDisplay = reward;
