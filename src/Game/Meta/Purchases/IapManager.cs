@@ -34,9 +34,6 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
 {
     private const double RestoreSeconds = 5;
 
-    /// <summary>The products of the endless treasure, which lead on to its next step and not to the bonus wheel.</summary>
-    private const string CategoryWithoutSpin = "endlesstreasure";
-
     private static readonly VisualOptionsContainer s_defaultVisualOptions = new(
         isShowFloatingIcons: false, isShowFlyingIcons: false, isShowWalletBarIncrement: true);
 
@@ -334,7 +331,8 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
             _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.IAP);
         }
 
-        if (row.Category != CategoryWithoutSpin)
+        // An endless treasure leads on to its next step, not to the bonus wheel.
+        if (row.Category != CurrencyFlow.IAP.EndlessTreasureConfigString)
             _gachaManager.EarnBonusSpin();
 
         ProductGranted?.Invoke(row);

@@ -85,7 +85,11 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         s_hasInfiniteBoosters.Value.Clear();
     }
 
-    public bool StartedLevelWithBoosters(IEnumerable<string> boosterIds) => boosterIds.ToList().Exists(IsInfiniteBoosterActive);
+    public bool StartedLevelWithBoosters(IEnumerable<string> boosterIds)
+    {
+        // The question unequips a booster whose period has ended, which changes the list of the equipped ones.
+        return boosterIds.ToList().Exists(IsInfiniteBoosterActive);
+    }
 
     public void RestoreEquippedAutoBooster(string appliedAutoBooster)
     {
