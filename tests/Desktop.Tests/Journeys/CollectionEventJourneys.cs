@@ -88,6 +88,20 @@ public sealed class CollectionEventJourneys
     }
 
     [Fact]
+    public void Cards_of_an_event_that_ended_during_a_level_show_on_the_map()
+    {
+        using Journey journey = StartOnMonday();
+        journey.WinCollecting(Enumerable.Range(0, 3).Sum(index => GoalOf(journey, index)));
+        int before = journey.OwnedCards;
+
+        journey.MoveClock(TimeSpan.FromDays(3));
+        journey.LeaveLevel();
+
+        journey.DismissUntil(ModalsType.CardsRewardModal);
+        Assert.Equal(before + 1, journey.OwnedCards);
+    }
+
+    [Fact]
     public void A_doubled_score_is_animated_from_where_the_level_began()
     {
         using Journey journey = StartOnMonday();

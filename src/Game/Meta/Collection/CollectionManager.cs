@@ -84,6 +84,8 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
 
     public bool ShouldShowIntro => Player.GetLastInteractionTimestamp(CollectionIntroInteraction) < 0 && !IsLocked;
 
+    public bool HasHiddenCards => _dealer.AwardedCards.Count > 0;
+
     public bool IsResourcesLoaded => _resources.IsLoaded;
 
     public ISpecializedResourceManager CollectionResourceProvider => (ISpecializedResourceManager)_resources;

@@ -28,6 +28,9 @@ public interface ICollectionManager
     /// <summary>True when the collection is open and its intro has never been closed.</summary>
     bool ShouldShowIntro { get; }
 
+    /// <summary>Whether the last batch of cards has come without a screen that reveals it.</summary>
+    bool HasHiddenCards { get; }
+
     bool IsResourcesLoaded { get; }
 
     /// <summary>Loads the collection's art; a loading modal can watch its progress.</summary>

@@ -7,6 +7,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
 using Tilewind.Meta.Calendar;
+using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
@@ -52,6 +53,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private QuickActionsManager _quickActionsManager = null!;
     private ILockManager _lockManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
+    private ICollectionManager _collectionManager = null!;
     private GenericHudManager _genericHudManager = null!;
     private FlowActionsScreenControllerFlowParam? _flowParams;
 
@@ -100,6 +102,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     {
         base.Init(context);
         DestroyAll(_postFxFlowActions);
+        RegisterPostFXAction(new FlowAction(RevealEarnedCards));
     }
 
     public override void Setup(IBaseViewParams parameters)
@@ -147,6 +150,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _quickActionsManager = context.Resolve<QuickActionsManager>();
         _lockManager = context.Resolve<ILockManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _collectionManager = context.Resolve<ICollectionManager>();
         _genericHudManager = context.Resolve<GenericHudManager>();
         PlayerManager = context.Resolve<IPlayerManager>();
         ModalsManager = context.Resolve<IModalsManager>();
@@ -311,6 +315,19 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         actions.Clear();
     }
 
+    /// <summary>Reveals cards that nothing has shown, such as those of an event that ended during a level.</summary>
+    private IEnumerator RevealEarnedCards()
+    {
+        if (SkipAutoPopups || !_collectionManager.HasHiddenCards)
+            yield break;
+
+        // The other rewards of the event may still fly.
+        yield return Wait.While(_genericModalsBlocker.IsBlocked);
+        bool isOver = false;
+        _collectionManager.ShowCardsRewardScreenAsync(onStart: null, () => isOver = true).Forget();
+        yield return Wait.Until(() => isOver);
+    }
+
     private IEnumerator ShowPopups(bool highPriorityOnly, Action? breakCallback)
     {
         if (!SkipAutoPopups)
@@ -448,6 +465,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _skipInterruptionAction = false;
         RefreshAutoPopupsSkip();
         _autoPopupManager.RefreshLimits(ScreensManager.GetCurrentScreenType());
+        yield return RevealEarnedCards();
         yield return ShowAutoPopups(breakCallback: null);
         yield return InvokeInterruptionCallback(breakCallback: null);
         FlowEnded();
