@@ -70,8 +70,17 @@ public sealed class SweepstakesGameEvent(
 
     private void Report()
     {
-        int score = CurrentScore;
         _isReporting = true;
+        ReportWhenSaved().Forget();
+    }
+
+    /// <summary>Saves first, because a win that is lost with the program would still count on the server.</summary>
+    private async Task ReportWhenSaved()
+    {
+        // The win that brought the tickets is still being booked in this frame.
+        await Frames.Next();
+        int score = CurrentScore;
+        await PlayerManager.TryToSave(force: true);
         _brainCloudManager.SubmitSweepstakesEventScore(Uid, score, _ => End(score), () => End(_confirmedScore));
 
         void End(int? confirmed) => (_confirmedScore, _isReporting) = (confirmed, false);
