@@ -216,7 +216,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         return true;
     }
 
-    public Task TryUpdatePlayer(Action? callback, bool shouldRestart) => _serverData.TryUpdatePlayer(callback, shouldRestart);
+    public Task TryUpdatePlayer(Action? callback) => _serverData.TryUpdatePlayer(callback);
 
     public Task LocalGameSaved(PlayerSavedGame savedGame) => _serverData.Upload(savedGame, onEnded: null);
 
@@ -241,7 +241,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
             OnAvatarChanged?.Invoke();
 
         if (avatar != oldAvatar || displayName != oldName)
-            _serverData.UploadProfile(onEnded: null);
+            _serverData.UploadProfile();
     }
 
     public void IncrementHelpCount(int amount)

@@ -84,10 +84,8 @@ public interface IAccountManager
     /// <param name="callback">Receives whether it succeeded.</param>
     void SendLoginCommand(bool applyChangesImmediately, Action<bool>? callback);
 
-    /// <summary>
-    /// Applies the server data that waits, then calls back and restarts if asked to, also when the data was damaged.
-    /// </summary>
-    Task TryUpdatePlayer(Action? callback, bool shouldRestart);
+    /// <summary>Applies the server data that waits, then calls back, also when the data was damaged.</summary>
+    Task TryUpdatePlayer(Action? callback);
 
     /// <summary>Takes back levels that were won out of order.</summary>
     void ValidatePlayerState(IPlayer player);

@@ -9,7 +9,7 @@ public sealed class UpdatePlayerCommand : CommandBase
     protected override void CommandExecutionStart(IContext context)
     {
         if (context.Resolve<IAccountManager?>(allowNull: true) is { } accounts)
-            accounts.TryUpdatePlayer(() => CurrentStatus = CommandStatus.Success, shouldRestart: false).Forget();
+            accounts.TryUpdatePlayer(() => CurrentStatus = CommandStatus.Success).Forget();
         else
             CurrentStatus = CommandStatus.Success;
     }

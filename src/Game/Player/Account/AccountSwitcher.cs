@@ -165,7 +165,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         CrashLoggerService.Log("AccountManager.UserDidLogin");
         UpdateSignedInfo();
         if (account.Profile.IsDirty)
-            serverData.UploadProfile(onEnded: null);
+            serverData.UploadProfile();
 
         ResetLoginState();
     }
@@ -187,7 +187,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
 
         // Nothing is saved between a wipe and the restart, so the restart comes whatever the login does.
         await account.LoadAccount();
-        LoginPlatformAndRestart(onFailure: serverData.RestartGame);
+        LoginPlatformAndRestart();
     }
 
     /// <summary>Returns true when the backend has the current game, or has shown that it holds a better one.</summary>
@@ -202,13 +202,13 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         return await isUploaded.Task;
     }
 
-    private void LoginPlatformAndRestart(Action onFailure)
+    private void LoginPlatformAndRestart()
     {
         CommandBase command = SceneTransitionCommandFactory.LoginAndRestartCommand();
         command.CommandDoneEvent += (status, _) =>
         {
             if (status == CommandStatus.Failure)
-                onFailure();
+                serverData.RestartGame();
         };
         _screenCommandManager.PushCmd(command);
     }

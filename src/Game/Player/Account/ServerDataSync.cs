@@ -90,7 +90,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         UpdateLocalPlayerWithServerData(applyChangesImmediately, callback);
     }
 
-    public async Task TryUpdatePlayer(Action? callback, bool shouldRestart)
+    public async Task TryUpdatePlayer(Action? callback)
     {
         RemoteProgressSelected = false;
         string accountUid = account.Profile.Uid;
@@ -99,8 +99,6 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
             MultiDevice.ResetOldUserId();
 
         callback?.Invoke();
-        if (shouldRestart)
-            RestartGame();
     }
 
     /// <param name="savedGame">Dropped if a server copy replaces the player before the upload is on its way.</param>
@@ -136,8 +134,8 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     }
 
     /// <summary>Sends the profile without the save. The answer is ignored, so the profile stays dirty.</summary>
-    public void UploadProfile(Action? onEnded) =>
-        _brainCloudManager.SaveProgress(PlayerProgress.Default, account.Profile, null, _ => onEnded?.Invoke(), onEnded);
+    public void UploadProfile() =>
+        _brainCloudManager.SaveProgress(PlayerProgress.Default, account.Profile, gameData: null, success: null, failure: null);
 
     public void HandleProfileUpdate(BCUpdatedUserProfile update)
     {
@@ -188,7 +186,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         if (_serverGameDataToUpdate is { HasServerCopy: true } && !applyChangesImmediately)
             callback?.Invoke();
         else
-            TryUpdatePlayer(callback, shouldRestart: false).Forget();
+            TryUpdatePlayer(callback).Forget();
     }
 
     /// <summary>Returns whether there was a login to apply.</summary>

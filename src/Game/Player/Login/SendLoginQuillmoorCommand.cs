@@ -27,7 +27,7 @@ public sealed class SendLoginQuillmoorCommand : CommandBase
         accountManager.SendLoginCommand(_applyChangesImmediately, isSuccess =>
         {
             if (isSuccess)
-                accountManager.TryUpdatePlayer(() => CurrentStatus = CommandStatus.Success, shouldRestart: false).Forget();
+                accountManager.TryUpdatePlayer(() => CurrentStatus = CommandStatus.Success).Forget();
             else
                 Fail("Login failed.");
         });
