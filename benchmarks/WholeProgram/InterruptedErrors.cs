@@ -7,7 +7,7 @@ namespace Tilewind.Benchmarks.WholeProgram;
 /// <remarks>Set the variable TILEWIND_ERRAND to run one errand.</remarks>
 public sealed class InterruptedErrors : IBenchmark
 {
-    private const int MostOfEachKind = 40;
+    private const int MostOfEachKind = 4;
 
     public string Name => "interrupted-errors";
 

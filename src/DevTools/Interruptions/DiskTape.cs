@@ -25,6 +25,15 @@ internal sealed class DiskTape : IJourneyWatcher
     /// <summary>In the order of their times. States that differ in nothing that matters are kept once.</summary>
     public List<DiskState> States { get; } = [];
 
+    /// <summary>How many modals and screens have shown.</summary>
+    public int ViewCount { get; private set; }
+
+    /// <summary>Names what is on top of the screen.</summary>
+    public static string FindView() => Sight.Find<ModalsManager>()?.CurrentActiveModal is { } modal ? modal.GetType().Name
+        : Sight.Find<ScreensManager>() is { } screens && screens.GetCurrentController() is not null
+            ? $"{screens.GetCurrentScreenType()}"
+            : "the loading screen";
+
     public void Watch(Journey journey)
     {
         _journey = journey;
@@ -41,6 +50,7 @@ internal sealed class DiskTape : IJourneyWatcher
             return;
 
         _view = view;
+        ViewCount++;
         journey.Stage.Run(ReadingSeconds);
         if (!SavesAtNews || Sight.Find<AppController>()?._walletManager is null)
             return;
@@ -62,9 +72,4 @@ internal sealed class DiskTape : IJourneyWatcher
         if (_summaries.Add(state.Summarise()))
             States.Add(state);
     }
-
-    private static string FindView() => Sight.Find<ModalsManager>()?.CurrentActiveModal is { } modal ? modal.GetType().Name
-        : Sight.Find<ScreensManager>() is { } screens && screens.GetCurrentController() is not null
-            ? $"{screens.GetCurrentScreenType()}"
-            : "the loading screen";
 }

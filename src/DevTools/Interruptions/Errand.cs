@@ -5,9 +5,12 @@ namespace Tilewind.DevTools.Interruptions;
 /// <summary>Something that a player does and that pays, takes or stores something.</summary>
 /// <param name="Name">Names the errand in reports.</param>
 /// <param name="Start">The player and the date.</param>
-/// <param name="Walk">Begins on the map with nothing due.</param>
+/// <param name="Walk">Begins on the map. Afterwards everything that is ready for the player is taken.</param>
 internal sealed record Errand(string Name, JourneyStart Start, Action<Journey> Walk)
 {
+    /// <summary>Earns what the errand is about, such as the prize of an event that has ended since.</summary>
+    public Action<Journey>? Prepare { get; init; }
+
     /// <summary>What an interrupted errand may amount to as well, beside all or nothing.</summary>
     public IReadOnlyList<Alternative> Alternatives { get; init; } = [];
 

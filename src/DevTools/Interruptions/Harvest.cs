@@ -2,6 +2,7 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.DevTools.Interruptions;
 
@@ -9,6 +10,9 @@ namespace Tilewind.DevTools.Interruptions;
 internal static class Harvest
 {
     private const double SignInSeconds = 10;
+
+    /// <summary>A modal that offers as much as that wants to be paid.</summary>
+    private const int MostClaimsInModal = 8;
 
     private static readonly string[] s_claims = ["ClaimButton", "Claim", "CollectButton", "Collect", "StopButton"];
 
@@ -42,6 +46,7 @@ internal static class Harvest
         private void TakePopups()
         {
             double calm = 0;
+            var claims = new Dictionary<IController, int>();
             for (int i = 0; i < 400 && calm < 1.5; i++)
             {
                 journey.Run(0.25);
@@ -54,10 +59,16 @@ internal static class Harvest
 
                 calm = 0;
                 UiControl? claim = Sight.Controls().FirstOrDefault(static control => s_claims.Contains(control.Name));
-                if (claim is not null && journey.Modals.CurrentActiveModal is not null && i % 4 != 3)
+                if (claim is not null && journey.Modals.CurrentActiveModal is { } modal
+                    && claims.GetValueOrDefault(modal) < MostClaimsInModal)
+                {
+                    claims[modal] = claims.GetValueOrDefault(modal) + 1;
                     journey.Stage.Tap(claim);
+                }
                 else
+                {
                     JourneyLevels.Dismiss(journey, prefersPrimary: false);
+                }
             }
         }
     }

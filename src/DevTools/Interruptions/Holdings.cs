@@ -22,7 +22,8 @@ internal sealed partial class Holdings
         foreach ((string currency, PBWalletCurrency? sums) in player.Wallet?.WalletCurrency ?? [])
             _values[$"balance of {currency}"] = $"{sums!.Bought + sums.Earned - sums.Spent}";
 
-        _values["cards"] = $"{player.CollectionCards?.Values.Sum(static cards => cards?.Sum(static card => card.Amount) ?? 0)}";
+        int cards = player.CollectionCards?.Values.Sum(static cards => cards?.Sum(static card => card.Amount) ?? 0) ?? 0;
+        _values["cards and tokens"] = $"{cards + player.WildCardTokenAmount}";
     }
 
     /// <summary>Names each value that differs, with this and the other one.</summary>
@@ -44,10 +45,14 @@ internal sealed partial class Holdings
             && first > FirstTimestamp && second > FirstTimestamp
             && (!comparesTimes || Math.Abs(first - second) < ToleranceSeconds));
 
-    /// <summary>What is not owned: statistics, what was seen, ids, and the sums that the balances are made of.</summary>
+    /// <summary>
+    /// What is not owned: statistics, what was seen, ids, the sums that the balances are made of, and what only steers the
+    /// difficulty, which is booked when a level ends and so misses an attempt that was cut off.
+    /// </summary>
     [GeneratedRegex("SaveTime|SaveNumber|^Stats|^Wallet|^CollectionCards|TransactionId|Tutorial|CurrentNux|NumTimesPlayed"
         + "|LastInteraction|Version|^ActiveAb|LastVisit|LastShown|LastSeen|PrevShown|GetStreamAuth|LastLevelPlayed"
-        + "|SkillModifier|DisplayCount|SessionNumber|NotificationsDictionary")]
+        + "|SkillModifier|LossStreak|LevelOutcomeStreaks|DisplayCount|SessionNumber|NotificationsDictionary|WildCardToken"
+        + "|ChallengeTriviaCache|CurrentTeamScore")]
     private static partial Regex Ignored();
 
     private void Flatten(string name, JsonNode? node)

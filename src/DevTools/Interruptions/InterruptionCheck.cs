@@ -1,5 +1,6 @@
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.LocalServer.Failures;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -24,16 +25,56 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     /// <summary>A clock that is set back or ahead while the game is closed.</summary>
     private static readonly TimeSpan[] s_shifts = [TimeSpan.FromDays(-1), TimeSpan.FromDays(7)];
 
+    private static readonly TimeSpan s_sleep = TimeSpan.FromHours(10);
+
+    /// <summary>What the game logs while it mends the trace of an interruption, which costs the player nothing.</summary>
+    private static readonly string[] s_expectedErrors =
+    [
+        "Trophies down to", // The profile is stored before the save, and its trophies are counted again from that.
+        "Next life is scheduled for more than", // The clock was set back. The player gets the lives at once.
+    ];
+
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
     public void Run(Errand errand)
     {
         _known.Clear();
         findings.Place = NameOf(errand);
+        try
+        {
+            Disturb(errand);
+        }
+        catch (JourneyException failure)
+        {
+            findings.Report(failure.Message);
+        }
+    }
+
+    private static Journey Open(JourneyStart start)
+    {
+        var journey = new Journey(start);
+        LevelLuck(journey);
+        return journey;
+    }
+
+    /// <summary>Makes every wheel pay the same, whenever it is stopped, and a repeated card a token, so that it counts as one.</summary>
+    private static void LevelLuck(Journey journey)
+    {
+        LoadedDraw.Install(journey, WheelPoint);
+        var tokens = (Dictionary<CollectionCardRarity, int>)journey.Collection.WildCardTokenAmountByRarity;
+        foreach (CollectionCardRarity rarity in tokens.Keys.ToList())
+            tokens[rarity] = 1;
+    }
+
+    private static string NameOf(Errand errand) => $"{errand.Name}, seed {errand.Start.Seed}";
+
+    private void Disturb(Errand errand)
+    {
         DiskState before;
-        using (Journey arrival = Open(errand.Start with { Zone = TimeZoneInfo.Utc, ReportError = findings.Report }))
+        using (Journey arrival = Open(errand.Start with { Zone = TimeZoneInfo.Utc, ReportError = ReportError }))
         {
             arrival.TakeWhatIsDue();
+            errand.Prepare?.Invoke(arrival);
             arrival.Quit();
             before = DiskState.Read(arrival);
         }
@@ -48,17 +89,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
         Close(errand, tape.States, ends);
         FailCalls(errand, calls.Names, ends);
+        Sleep(errand, tape.ViewCount, ends);
     }
-
-    /// <summary>Every wheel pays the same, whenever it is stopped.</summary>
-    private static Journey Open(JourneyStart start)
-    {
-        var journey = new Journey(start);
-        LoadedDraw.Install(journey, WheelPoint);
-        return journey;
-    }
-
-    private static string NameOf(Errand errand) => $"{errand.Name}, seed {errand.Start.Seed}";
 
     /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>
     private void Close(Errand errand, List<DiskState> states, List<DiskState> ends)
@@ -76,14 +108,25 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     /// <summary>Lets each server call of the errand fail once, in every way.</summary>
     private void FailCalls(Errand errand, IReadOnlyCollection<string> calls, List<DiskState> ends)
     {
-        Errand disturbed = errand with { Start = errand.Start with { ReportError = static _ => { } } };
         (string, Fault)[] failures = [.. calls.SelectMany(static _ => s_faults, static (call, fault) => (call, fault))];
         foreach ((string call, Fault fault) in Pick(failures))
         {
             var faults = new Faults();
             faults.Once(fault, call);
-            DiskState state = Walk(disturbed, ends[0], watcher: null, faults);
+            DiskState state = WalkDisturbed(errand, ends[0], watcher: null, faults);
             Compare(errand, state, ends, TimeSpan.Zero, $"{fault} for {call}");
+        }
+    }
+
+    /// <summary>Lets the computer sleep while the window shows each modal and screen of the errand.</summary>
+    private void Sleep(Errand errand, int viewCount, List<DiskState> ends)
+    {
+        List<DiskState> later = ends.ConvertAll(static end => end with { Time = end.Time + s_sleep });
+        foreach (int view in Pick([.. Enumerable.Range(1, viewCount)]))
+        {
+            var sleeper = new Sleeper(view, s_sleep);
+            DiskState state = WalkDisturbed(errand, ends[0], sleeper, new Faults());
+            Compare(errand, state, later, TimeSpan.Zero, $"slept in {sleeper.Place}");
         }
     }
 
@@ -113,20 +156,33 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         findings.Report(string.Join("\n  ", differences));
     }
 
-    /// <summary>Runs the errand from a state. A disturbed errand may not reach its end.</summary>
+    /// <summary>Runs the errand from a state.</summary>
     private DiskState Walk(Errand errand, DiskState from, IJourneyWatcher? watcher, Faults faults)
     {
-        bool isDisturbed = errand.Start.ReportError is not null;
         using Journey journey = Open(Continue(errand, from) with { Watcher = watcher, Faults = faults });
+        errand.Walk(journey);
+        return Finish(journey);
+    }
+
+    /// <summary>Runs an errand that may not reach its end. What the game logs about the disturbance is no fault.</summary>
+    private DiskState WalkDisturbed(Errand errand, DiskState from, IJourneyWatcher? watcher, Faults faults)
+    {
+        JourneyStart start = Continue(errand, from);
+        using Journey journey = Open(start with { Watcher = watcher, Faults = faults, ReportError = static _ => { } });
         try
         {
             errand.Walk(journey);
         }
-        catch (JourneyException) when (isDisturbed)
+        catch (JourneyException)
         {
             faults.Clear();
         }
 
+        return Finish(journey);
+    }
+
+    private static DiskState Finish(Journey journey)
+    {
         journey.TakeWhatIsDue();
         journey.Quit();
         return DiskState.Read(journey);
@@ -137,14 +193,12 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         if (_known.TryGetValue((state, visits, shift), out Holdings? known))
             return known;
 
-        // The game logs what it mends after a kill or a change of the clock.
-        JourneyStart start = Continue(errand, state) with { Date = state.Time + shift, ReportError = static _ => { } };
-        using Journey journey = Open(start);
+        using Journey journey = Open(Continue(errand, state) with { Date = state.Time + shift });
         for (int visit = 1; visit < visits; visit++)
         {
             journey.TakeWhatIsDue();
             journey.Restart(away: TimeSpan.FromDays(1));
-            LoadedDraw.Install(journey, WheelPoint);
+            LevelLuck(journey);
         }
 
         journey.TakeWhatIsDue();
@@ -157,6 +211,12 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         Date = state.Time,
         Zone = TimeZoneInfo.Utc,
         Faults = new Faults(),
-        ReportError = errand.Start.ReportError ?? findings.Report,
+        ReportError = ReportError,
     };
+
+    private void ReportError(string error)
+    {
+        if (!s_expectedErrors.Any(error.Contains))
+            findings.Report(error);
+    }
 }

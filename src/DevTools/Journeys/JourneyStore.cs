@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 
@@ -39,6 +40,15 @@ internal static class JourneyStore
 
         /// <summary>Waits for the prize of a stopped wheel and claims it.</summary>
         public void ClaimPrize() => journey.Tap("GachaClaimModal/ClaimButton");
+
+        /// <summary>Takes the current item of the open endless treasure, which is the topmost one.</summary>
+        public void TakeTreasure()
+        {
+            journey.WaitFor<EndlessTreasureItem>();
+            UiRect topmost = Sight.Named("EndlessTreasureModal/ClaimButton").Where(Sight.IsOnScreen)
+                .MaxBy(static button => button.Position.Y)!;
+            journey.Tap(topmost.SceneObject.Get<UiButton>()!);
+        }
 
         /// <summary>Waits until the player has that many coins and the counter shows them.</summary>
         public void WaitForCoinCounter(long coins) => journey.WaitUntil(

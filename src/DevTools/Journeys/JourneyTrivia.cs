@@ -7,6 +7,7 @@ using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Meta.Trivia.Hud;
 using Tilewind.Meta.Trivia.Lists;
 using Tilewind.Meta.Trivia.Questions;
+using Tilewind.Player;
 
 namespace Tilewind.DevTools.Journeys;
 
@@ -75,6 +76,23 @@ internal static class JourneyTrivia
             journey.ClosePopups();
             journey.Tap(journey.WaitFor<ZozaHud>());
             journey.WaitFor<ActiveChallengesPanel>();
+        }
+
+        /// <summary>Enables challenges, and sends one to a new computer player of each temper. Returns their ids.</summary>
+        public string[] SendChallengesTo(params QuizTemper[] tempers)
+        {
+            journey.WaitForSignIn();
+            journey.ClosePopups();
+            journey.Resolve<IAccountManager>().SetChallengesState(true);
+            string[] rivals = [.. tempers.Select((_, number) => journey.Server.Run(world => world.Population[number].Id))];
+            foreach ((string rival, QuizTemper temper) in rivals.Zip(tempers))
+            {
+                journey.SetTemper(rival, temper);
+                journey.ChallengeTrivia.Challenges.StartChallenge(rival);
+            }
+
+            journey.Run(1);
+            return rivals;
         }
 
         public void SetTemper(string rivalId, QuizTemper temper) =>

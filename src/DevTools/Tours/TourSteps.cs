@@ -28,10 +28,13 @@ internal static class TourSteps
             journey.Run(1);
         }
 
-        /// <summary>Opens the start modal of the next level, and plays from there.</summary>
-        public void EnterLevel()
+        /// <summary>Opens the start modal of the next level, ticks boosters there, and plays.</summary>
+        public void EnterLevel(params string[] boosters)
         {
             journey.FromMap("LevelButton");
+            foreach (string uid in boosters)
+                journey.Tap($"StartLevelModal/{uid}");
+
             journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
             journey.WaitForBoard();
         }

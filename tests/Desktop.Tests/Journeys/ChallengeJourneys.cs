@@ -82,7 +82,7 @@ public sealed class ChallengeJourneys
     public void An_answer_given_while_the_server_fails_arrives_once(bool isOnlyReplyLost, bool isCorrect)
     {
         using var journey = new Journey(Start);
-        string rival = SendTo(journey, QuizTemper.Expert)[0];
+        string rival = journey.SendChallengesTo(QuizTemper.Expert)[0];
         journey.Restart(s_thinkingTime);
         journey.OpenChallenges();
         long coins = journey.Coins;
@@ -111,7 +111,7 @@ public sealed class ChallengeJourneys
     public void Killed_at_any_moment_after_the_last_answer_the_game_pays_the_challenge_once()
     {
         using var journey = new Journey(Start);
-        SendTo(journey, QuizTemper.Expert);
+        journey.SendChallengesTo(QuizTemper.Expert);
         journey.Restart(s_thinkingTime);
         long coins = journey.Coins;
 
@@ -136,7 +136,7 @@ public sealed class ChallengeJourneys
     public void A_favourite_who_never_answers_is_challenged_nudged_and_dismissed()
     {
         using var journey = new Journey(Start);
-        SendTo(journey);
+        journey.SendChallengesTo();
         journey.OpenChallenges();
         journey.Tap("FavoritesTab");
         journey.Tap("AddButton");
@@ -176,7 +176,7 @@ public sealed class ChallengeJourneys
     public void Computer_players_answer_decline_wake_up_and_invite()
     {
         using var journey = new Journey(Start);
-        string[] rivals = SendTo(journey, QuizTemper.Declining, QuizTemper.Sleepy);
+        string[] rivals = journey.SendChallengesTo(QuizTemper.Declining, QuizTemper.Sleepy);
         journey.Restart(TimeSpan.FromHours(13));
         journey.OpenChallenges();
         Assert.Equal("Declined", journey.Read("CHALLENGE_STATUS_DECLINED"));
@@ -260,23 +260,6 @@ public sealed class ChallengeJourneys
 
         journey.WaitUntil(() => journey.Modals.CurrentActiveModal is not (null or GlobeModalController), "a message shows");
         journey.ClosePopups();
-    }
-
-    /// <summary>Enables challenges, and sends one to a new computer player of each temper. Returns their ids.</summary>
-    private static string[] SendTo(Journey journey, params QuizTemper[] tempers)
-    {
-        journey.WaitForSignIn();
-        journey.ClosePopups();
-        journey.Resolve<IAccountManager>().SetChallengesState(true);
-        string[] rivals = [.. tempers.Select((_, number) => journey.Server.Run(world => world.Population[number].Id))];
-        foreach ((string rival, QuizTemper temper) in rivals.Zip(tempers))
-        {
-            journey.SetTemper(rival, temper);
-            journey.ChallengeTrivia.Challenges.StartChallenge(rival);
-        }
-
-        journey.Run(1);
-        return rivals;
     }
 
     private static Challenge OnServer(Journey journey, string rival) =>

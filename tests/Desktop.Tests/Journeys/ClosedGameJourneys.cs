@@ -112,7 +112,7 @@ public class ClosedGameJourneys
     public void Boosters_on_the_board_are_spent_by_the_first_move(bool moves, int left)
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 30, Save = static save => Give(save, Bombs) });
-        EnterLevelWithBomb(journey);
+        journey.EnterLevel(Bomb);
         if (moves)
         {
             journey.Swap();
@@ -169,12 +169,4 @@ public class ClosedGameJourneys
     }
 
     private static void Give(PBPlayer save, int bombs) => save.Inventory!.Boosters![Bomb] = bombs;
-
-    private static void EnterLevelWithBomb(Journey journey)
-    {
-        journey.FromMap("LevelButton");
-        journey.Tap($"StartLevelModal/{Bomb}");
-        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
-        journey.WaitForBoard();
-    }
 }

@@ -1,7 +1,5 @@
 using Engine.Devices;
 using Engine.Loop;
-using Engine.Ui;
-using Engine.Ui.Controls;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Baskets;
@@ -135,11 +133,11 @@ public class PurchaseJourneys
         Act(journey, "open_treasure", "uid", "default");
         journey.WaitForModal(ModalsType.EndlessTreasure);
         journey.KeepPicture("treasure");
-        TakeCurrentItem(journey);
+        journey.TakeTreasure();
         journey.WaitForCoinCounter(StartCoins + 100);
         journey.Run(2);
         journey.KeepPicture("treasure-moved");
-        TakeCurrentItem(journey);
+        journey.TakeTreasure();
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.KeepPicture("treasure-chest");
 
@@ -148,7 +146,7 @@ public class PurchaseJourneys
         var treasures = journey.Resolve<EndlessTreasureManager>();
         Assert.Equal("treasure_02", treasures.GetLastClaimed("default"));
         Act(journey, "open_treasure", "uid", "default");
-        TakeCurrentItem(journey);
+        journey.TakeTreasure();
         journey.Tap("StoreSheet/BuyButton");
         journey.Tap("Success/Button");
         journey.WaitForModal(ModalsType.EndlessTreasure);
@@ -167,15 +165,6 @@ public class PurchaseJourneys
         .Resolve<SimpleActionController>()
         .ExecuteActionAsync(action, new Dictionary<string, string> { [key] = value })
         .Forget();
-
-    private static void TakeCurrentItem(Journey journey)
-    {
-        journey.WaitFor<EndlessTreasureItem>();
-        UiRect topmost = Sight.Named("EndlessTreasureModal/ClaimButton").Where(Sight.IsOnScreen).MaxBy(HeightOf)!;
-        journey.Tap(topmost.SceneObject.Get<UiButton>()!);
-
-        static float HeightOf(UiRect button) => button.Position.Y;
-    }
 
     private static void WaitForConfirmation(Journey journey) =>
         journey.WaitUntil(static () => AppStore.Current.Pending.Count == 0, "the purchase is confirmed");
