@@ -9,7 +9,6 @@ using Tilewind.LocalServer.Features.Trivia;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Meta.Trivia.Lists;
-using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
