@@ -102,7 +102,7 @@ public sealed class GameEventManager
     /// <summary>The videos of earlier sweepstakes winners.</summary>
     internal IReadOnlyList<SweepstakesVideoConfig> SweepstakesVideoConfigs => _sweepstakesVideoConfigs;
 
-    internal bool IsOnMap => IsMap(_screensManager.GetCurrentScreenType());
+    internal bool IsOnMap => _screensManager.IsOnMap;
 
     /// <summary>Sets who answers the static <see cref="IsValidScore"/>.</summary>
     public static void SetScores(IGameEventScores? scores) => s_scores.Value = scores;

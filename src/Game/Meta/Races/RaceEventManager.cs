@@ -198,7 +198,7 @@ public sealed class RaceEventManager
 
     public void EnterLevelFlow()
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<EventFlowRequestedEvent>());
     }
 
@@ -359,7 +359,7 @@ public sealed class RaceEventManager
     /// <summary>A level is left alone: it ends with a change of screen.</summary>
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             ProcessEventStates();
     }
 

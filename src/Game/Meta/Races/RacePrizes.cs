@@ -22,8 +22,7 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
     private readonly IGameEventResourceManager _resourceManager = context.Resolve<IGameEventResourceManager>();
     private readonly UnansweredClaims _unansweredJoins = new(context, "race_join_");
 
-    private bool IsOnMap =>
-        (_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0 && !_screensManager.IsTransitionInProgress;
+    private bool IsOnMap => _screensManager.IsOnMap && !_screensManager.IsTransitionInProgress;
 
     public void Claim(RaceEvent race)
     {

@@ -140,7 +140,7 @@ public sealed class RoyaleEventManager
 
     public void EnterLevelFlow()
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<EventFlowRequestedEvent>());
     }
 
@@ -230,7 +230,7 @@ public sealed class RoyaleEventManager
     /// <summary>A level is left alone: it ends with a change of screen.</summary>
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             ProcessEventStates();
     }
 }

@@ -194,7 +194,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
 
     private void RefreshExtendedState(bool forceShowExtended)
     {
-        bool isOnMap = (_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0;
+        bool isOnMap = _screensManager.IsOnMap;
         IsShopExtended = forceShowExtended || _itemUidToScroll is not null || (isOnMap && _extendButtonClickedThisSession);
         _isBottomBarVisible |= (isOnMap && IsShopExtended) || _currentCategory is { Uid: not CategoryRegular };
         View!.SetupTabsVisibility(_isBottomBarVisible);

@@ -190,7 +190,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
 
     public void EnterLevelFlow()
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<EventFlowRequestedEvent>());
     }
 
@@ -358,7 +358,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
     /// <summary>A level is left alone: it ends with a change of screen.</summary>
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        if ((_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0)
+        if (_screensManager.IsOnMap)
             ProcessEventStates();
     }
 

@@ -31,7 +31,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     /// <summary>A map that has not shown the last level's rewards would close the message when it has.</summary>
     private bool IsOnMap =>
         !_screensManager.IsTransitionInProgress
-        && (_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0
+        && _screensManager.IsOnMap
         && _screensManager.GetCurrentController() is IFlowScreenController { IsFlowInProgress: false };
 
     /// <summary>Whether the server has brought back what was lost on this machine.</summary>

@@ -16,6 +16,6 @@ public sealed class UnifiedRaceEventHudAssetReference(string raceEventUid) : IGe
     public string RaceEventUid { get; } = raceEventUid;
 
     public bool ShouldBeInstantiated(IContext context) =>
-        (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Map) != 0
+        context.Resolve<IScreensManager>().IsOnMap
         && context.Resolve<IRaceEventManager>().GetRaceEvent(RaceEventUid) is not null;
 }

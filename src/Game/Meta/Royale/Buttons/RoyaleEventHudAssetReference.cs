@@ -13,7 +13,7 @@ public sealed class RoyaleEventHudAssetReference(string uid) : IGenericHudDriven
 
     public bool ShouldBeInstantiated(IContext context)
     {
-        if ((context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Map) == 0
+        if (!context.Resolve<IScreensManager>().IsOnMap
             || context.Resolve<IRoyaleEventManager>().GetHighestPriorityEvent() is not { ShouldShowIcon: true } royale)
             return false;
 

@@ -16,6 +16,6 @@ public sealed class TeamEventHudAssetReference(string teamEventUid) : IGenericHu
     public string TeamEventUid { get; } = teamEventUid;
 
     public bool ShouldBeInstantiated(IContext context) =>
-        (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Map) != 0
+        context.Resolve<IScreensManager>().IsOnMap
         && context.Resolve<ITeamEventManager>().IsLaunchedOrDue(TeamEventUid);
 }
