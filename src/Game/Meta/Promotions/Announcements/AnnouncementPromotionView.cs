@@ -39,6 +39,9 @@ public class AnnouncementPromotionView : PromotionView
 
     private protected PromotionPages Pages { get; private set; } = null!;
 
+    /// <summary>False renames a button that would promise a page without an address.</summary>
+    protected virtual bool LeadsToPage => true;
+
     protected override void OnInitWithContextInternal(IContext context)
     {
         _rewarder = new PromotionRewarder(context);
@@ -65,9 +68,6 @@ public class AnnouncementPromotionView : PromotionView
         _rewarder.Grant(PayOnce(_config.Reward), CurrencyFlow.Promotions.WhatsNew, _config.Uid);
         ButtonAction();
     }
-
-    /// <summary>False renames a button that would promise a page without an address.</summary>
-    protected virtual bool LeadsToPage => true;
 
     protected virtual void ButtonAction() => URLOpener.OpenUrl(_config.Link);
 

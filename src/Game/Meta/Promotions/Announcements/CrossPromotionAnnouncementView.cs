@@ -20,5 +20,5 @@ public sealed class CrossPromotionAnnouncementView : AnnouncementPromotionView
         _ => "",
     };
 
-    protected override void ButtonAction() => Pages.OpenOrThank(Link, () => URLOpener.OpenUrl(Link));
+    protected override void ButtonAction() => Pages.OpenOrThank(Link);
 }

@@ -1,4 +1,3 @@
-using Tilewind.App;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -25,7 +24,6 @@ public sealed class RateUsPromotionView : PromotionView
     private IHelpDeskManager _helpDeskManager = null!;
     private IReviewManager _reviewManager = null!;
     private PromotionPages _pages = null!;
-    private IUrlOpener _urlOpener = null!;
 
     /// <summary>The token for one review, asked for in advance so that the review can start at once.</summary>
     private string? _playReviewInfo;
@@ -35,7 +33,6 @@ public sealed class RateUsPromotionView : PromotionView
         _helpDeskManager = context.Resolve<IHelpDeskManager>();
         _reviewManager = context.Resolve<IReviewManager>();
         _pages = new PromotionPages(context);
-        _urlOpener = context.Resolve<IUrlOpener>();
     }
 
     protected override void OnSetup()
@@ -79,7 +76,7 @@ public sealed class RateUsPromotionView : PromotionView
 
         CloseButtonHandler();
         if (!isReviewed)
-            _pages.OpenOrThank(GameConstants.AppStoreAppPageUrl, () => _urlOpener.OpenUrl(GameConstants.AppStoreAppPageUrl));
+            _pages.OpenOrThank(GameConstants.AppStoreAppPageUrl);
     }
 
     private async Task<bool> LaunchReviewFlow()

@@ -21,14 +21,16 @@ internal sealed class PromotionPages(IContext context)
     }
 
     /// <summary>Opens the page on which the player can follow up on an answer. Without an address it only thanks.</summary>
-    /// <param name="url">The address that <paramref name="open"/> is going to use.</param>
-    /// <param name="open">Runs unless the address is empty.</param>
-    public void OpenOrThank(string url, Action open)
+    /// <param name="url">The page's address, which may be empty.</param>
+    /// <param name="open">Opens the page, if that takes more than its address.</param>
+    public void OpenOrThank(string url, Action? open = null)
     {
-        if (url.Length > 0)
-            open();
-        else
+        if (url.Length == 0)
             Tell("PROMO_THANKS_TITLE", "PROMO_THANKS_DESC");
+        else if (open is null)
+            _urlOpener.OpenUrl(url);
+        else
+            open();
     }
 
     private void Tell(string titleId, string descriptionId) => _genericModalFactory.ShowWithOkButton(

@@ -31,7 +31,6 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     private bool _isOpen;
     private bool _waitingForInitialization;
     private bool _challengeSelected;
-    private bool _isClosedByPlayer;
 
     public override bool ShouldHideHud => true;
 
@@ -61,7 +60,7 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     {
         base.OnShow();
         Subscribe();
-        (_isOpen, _challengeSelected, _isClosedByPlayer) = (true, false, false);
+        (_isOpen, _challengeSelected) = (true, false);
         Init();
     }
 
@@ -70,12 +69,6 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
         base.OnHide();
         _isOpen = false;
         Unsubscribe();
-    }
-
-    protected override void OnCloseButtonClicked()
-    {
-        _isClosedByPlayer = true;
-        base.OnCloseButtonClicked();
     }
 
     protected override void OnPostHide()
@@ -89,7 +82,7 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
             [.. _activeChallenges.Where(static row => row.HasEndedEmpty).Select(static row => row.ChallengeUid)]);
         _activeChallenges.Clear();
 
-        bool isClosed = _newChallenges is null ? _isClosedByPlayer : !_challengeSelected;
+        bool isClosed = _newChallenges is null ? ClosedIntentionally : !_challengeSelected;
         Action? onHide = isClosed ? _onHide : null;
         (_onHide, _challengeSelected) = (null, false);
         onHide?.Invoke();
