@@ -87,7 +87,7 @@ public class NotificationJourneys
         });
         journey.WaitForSignIn();
         journey.ClosePopups();
-        NotificationTray tray = journey.StayAway(TimeSpan.FromHours(6));
+        NotificationTray tray = journey.StayAway(TimeSpan.FromHours(5));
         Assert.Empty(tray.Shown);
 
         journey.MoveClock(TimeSpan.FromDays(7));
