@@ -24,18 +24,8 @@ internal sealed class TeamEventPrizes(IContext context)
     public void Settle(TeamEvent teamEvent)
     {
         PayMilestones(teamEvent, TeamEvent.AllMilestones);
-        if (teamEvent.GetTeamVsTeamReward() is { Count: > 0 } teamPrize)
-        {
-            teamEvent.MarkTeamVsTeamRewardCollected();
-            Pay(teamPrize, teamEvent.GetTeamVsTeamRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnTeamRankIndex()));
-        }
-
-        if (teamEvent.GetContributionReward() is { Count: > 0 } ownPrize)
-        {
-            teamEvent.MarkContributionRewardCollected();
-            Pay(ownPrize, teamEvent.GetContributionRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnRankIndex()));
-        }
-
+        PayTeamPrize(teamEvent);
+        PayContributionPrize(teamEvent);
         _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
         teamEvent.TryFinalize();
         teamEvent.Release();
@@ -70,28 +60,24 @@ internal sealed class TeamEventPrizes(IContext context)
 
     public void CollectTeamPrize(TeamEvent teamEvent)
     {
-        if (teamEvent.GetTeamVsTeamReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+        if (PayTeamPrize(teamEvent) is not { } reward)
         {
             CollectContributionPrize(teamEvent);
             return;
         }
 
-        teamEvent.MarkTeamVsTeamRewardCollected();
-        Pay(reward, teamEvent.GetTeamVsTeamRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnTeamRankIndex()));
         Present(new() { RewardDict = reward }, () => CollectContributionPrize(teamEvent));
         teamEvent.TryLeaveAndRelease();
     }
 
     public void CollectContributionPrize(TeamEvent teamEvent)
     {
-        if (teamEvent.GetContributionReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+        if (PayContributionPrize(teamEvent) is not { } reward)
         {
             teamEvent.TryFinalizeEvent();
             return;
         }
 
-        teamEvent.MarkContributionRewardCollected();
-        Pay(reward, teamEvent.GetContributionRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnRankIndex()));
         Present(new() { RewardDict = reward, TitleText = teamEvent.GetContributionRewardText() }, () =>
         {
             teamEvent.TryLeaveAndRelease();
@@ -121,6 +107,28 @@ internal sealed class TeamEventPrizes(IContext context)
         }
 
         return (indices.LastOrDefault(TeamEvent.NoIndex), sum);
+    }
+
+    /// <summary>Pays the prize for the team's place and returns it, or null if none is due.</summary>
+    private Dictionary<string, int>? PayTeamPrize(TeamEvent teamEvent)
+    {
+        if (teamEvent.GetTeamVsTeamReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+            return null;
+
+        teamEvent.MarkTeamVsTeamRewardCollected();
+        Pay(reward, teamEvent.GetTeamVsTeamRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnTeamRankIndex()));
+        return reward;
+    }
+
+    /// <summary>Pays the prize for the player's place in the team and returns it, or null if none is due.</summary>
+    private Dictionary<string, int>? PayContributionPrize(TeamEvent teamEvent)
+    {
+        if (teamEvent.GetContributionReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+            return null;
+
+        teamEvent.MarkContributionRewardCollected();
+        Pay(reward, teamEvent.GetContributionRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnRankIndex()));
+        return reward;
     }
 
     private void Pay(Dictionary<string, int> reward, GameEventCurrencyFlowData labels) =>
