@@ -11,8 +11,8 @@ namespace Tilewind.DevTools.Bots;
 /// <summary>Puts what a free map tells the player into words: its event buttons, their plates, and all badges.</summary>
 internal static class MapLook
 {
-    /// <summary>Matches a countdown in any of its units, such as "2d 3h" or "12:04:59".</summary>
-    private static readonly Regex s_time = new(@"^\d+([:dhms ]+\d*)+$");
+    /// <summary>Matches a countdown in any of its units, such as "2d 3h", "2 days" or "12:04:59".</summary>
+    private static readonly Regex s_time = new(@"^\d+(([:dhms ]+\d*)+| days?)$");
 
     public static SortedSet<string> Describe() =>
     [

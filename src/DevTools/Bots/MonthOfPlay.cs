@@ -72,6 +72,8 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly PopupCounter _popups;
     private readonly RestartComparison _restart;
     private readonly EventPlan _plan;
+    private readonly OfferPlan _offers;
+    private readonly CountdownCheck _countdowns;
     private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
     private readonly List<long> _memoryByDay = [];
     private readonly EventDiary _events;
@@ -116,6 +118,8 @@ internal sealed class MonthOfPlay : IDisposable
         _popups = new PopupCounter(_journey);
         _restart = new RestartComparison(_journey, _findings);
         _plan = new EventPlan(_journey, _findings);
+        _offers = new OfferPlan(_journey, _findings);
+        _countdowns = new CountdownCheck(_journey, _findings);
         _events = new EventDiary(_journey);
     }
 
@@ -263,7 +267,10 @@ internal sealed class MonthOfPlay : IDisposable
             return;
 
         _wayfinder.ReachMap();
+        _countdowns.Check();
+        _wayfinder.ReachMap();
         _plan.Check();
+        _offers.Check();
         _restart.Check();
     }
 
@@ -432,6 +439,7 @@ internal sealed class MonthOfPlay : IDisposable
             return;
 
         _hand.Press(entrance);
+        _countdowns.Check();
         _wayfinder.Curiosity = TouchesPerVisit;
         _wayfinder.ReachMap(ScreenType.Map);
         _wayfinder.Curiosity = 0;

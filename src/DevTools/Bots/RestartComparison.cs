@@ -5,6 +5,8 @@ namespace Tilewind.DevTools.Bots;
 /// <summary>Compares the map of a window that stayed open with the map that the game shows when it starts now.</summary>
 internal sealed class RestartComparison(Journey journey, BotFindings findings)
 {
+    private const double FlightSeconds = 5;
+
     /// <summary>Call it on a free map.</summary>
     public void Check()
     {
@@ -16,8 +18,13 @@ internal sealed class RestartComparison(Journey journey, BotFindings findings)
             return MapLook.Describe();
         });
 
-        Report(fresh.Except(open), "After a restart the map shows what the open window lacks");
         Report(open.Except(fresh), "The open window shows what is gone after a restart");
+        if (fresh.IsSubsetOf(open))
+            return;
+
+        // Coins that fly to a counter hide its badge for a moment.
+        journey.Run(FlightSeconds);
+        Report(fresh.Except(open).Except(MapLook.Describe()), "After a restart the map shows what the open window lacks");
     }
 
     private void Report(IEnumerable<string> lines, string fault)

@@ -131,10 +131,10 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
         if (Curiosity > 0 && targets.Count > 0 && !offersLevel)
         {
             Curiosity--;
-            if (primary is not null)
-                hand.Press(primary);
+            if ((primary ?? PickHarmless(targets.FindAll(static target => !IsExit(target)))) is UiButton button)
+                hand.Press(button);
             else
-                hand.Tap(PickHarmless(targets.FindAll(static target => !IsExit(target))));
+                hand.Tap(target: null);
         }
         else if (IsTimeToGuess)
         {
