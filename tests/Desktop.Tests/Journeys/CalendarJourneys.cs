@@ -1,5 +1,5 @@
+using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Meta.Hud;
 using Tilewind.Meta.Leaderboards;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -12,11 +12,14 @@ public sealed class CalendarJourneys
     /// <param name="levelsWon">How far the player has come.</param>
     /// <param name="hour">When the wait begins, in hours from the start of a Sunday in UTC.</param>
     /// <param name="hoursAsleep">How long the computer sleeps then.</param>
+    /// <param name="wakesOffline">Whether the connection comes back only afterwards.</param>
     [Theory]
-    [InlineData(70, 31.9, 0.5)] // The events of the new week.
-    [InlineData(70, 94, 6)] // Midnight in both zones.
-    [InlineData(46, 70, 216)] // Nine days.
-    public void A_map_that_stayed_open_offers_what_a_fresh_start_does(int levelsWon, double hour, double hoursAsleep)
+    [InlineData(70, 31.9, 0.5, false)] // The events of the new week, and the end of a battle of teams.
+    [InlineData(70, 94, 6, false)] // Midnight in both zones.
+    [InlineData(70, 127.5, 1, true)] // The balloon race.
+    [InlineData(46, 70, 216, false)] // Nine days.
+    public void A_map_that_stayed_open_offers_what_a_fresh_start_does(
+        int levelsWon, double hour, double hoursAsleep, bool wakesOffline)
     {
         using var journey = new Journey(new JourneyStart
         {
@@ -27,8 +30,15 @@ public sealed class CalendarJourneys
         });
         Settle(journey);
         journey.DailyTrivia.AnsweredTrivias[journey.DailyTrivia.CurrentTrivia.Uid!] = 1;
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+        Settle(journey);
+
+        if (wakesOffline)
+            journey.GoOffline();
 
         journey.Sleep(TimeSpan.FromHours(hoursAsleep));
+        journey.GoOnline();
         Settle(journey);
         string[] offered = FindOffers(journey);
         journey.Restart();
@@ -60,9 +70,10 @@ public sealed class CalendarJourneys
         journey.Run(1);
     }
 
+    /// <summary>Without badges, because the popups of a start have taken some away.</summary>
     private static string[] FindOffers(Journey journey) =>
     [
-        .. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown).Select(static button => button.Name).Order(),
+        .. MapLook.Describe().Where(static line => !line.StartsWith("the badge", StringComparison.Ordinal)),
         $"Question: {journey.DailyTrivia.CurrentTrivia.Uid}",
         $"Tournament: {journey.Resolve<WeeklyLeaderboardManager>().Status}",
     ];

@@ -19,6 +19,9 @@ namespace Tilewind.Meta.Calendar;
 /// They are compared with the clock in every frame, so one that passes while the window is minimised or the computer sleeps is
 /// noticed at once afterwards.
 /// </para>
+/// <para>
+/// Without a connection, features can follow a date only in part. The message is then sent again when the connection returns.
+/// </para>
 /// <para>After a sleep it also asks for newer configuration, and sets the game's clock if that stood still.</para>
 /// </remarks>
 public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContextReleasable
@@ -38,6 +41,9 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     private DateTimeOffset _lastFrame;
     private bool _isSettingClock;
 
+    /// <summary>Whether features have last looked at the dates without a connection. After the start it is not known yet.</summary>
+    private bool _wasFollowedOffline = true;
+
     /// <summary>The dates up to this one have been announced. All times are in Unix seconds.</summary>
     private double _announcedTime;
 
@@ -55,6 +61,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
         _updateDispatcher = context.Resolve<IUpdateDispatcher>();
         _updateDispatcher.OnUpdate += OnUpdate;
         AppEvents.Paused.Add(OnPaused);
+        ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
         _lastFrame = DeviceTime;
         _announcedTime = _timeManager.CurrentTimeStamp();
     }
@@ -63,6 +70,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     {
         _updateDispatcher?.OnUpdate -= OnUpdate;
         AppEvents.Paused.Remove(OnPaused);
+        ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         _dates.Clear();
     }
 
@@ -84,6 +92,12 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
 
         _announcedTime = now - MarginSeconds;
         LookAgain();
+        Announce();
+    }
+
+    private void Announce()
+    {
+        _wasFollowedOffline = !ConnectivityStatusManager.ConnectivityReachable;
         _eventDispatcher.Send<DateBoundaryPassed>();
     }
 
@@ -130,6 +144,12 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
             .. _dates.SelectMany(static getDates => getDates()),
         ];
         return dates.Where(date => date > _announcedTime).Min();
+    }
+
+    private void OnConnectivityChanged(bool isReachable)
+    {
+        if (isReachable && _wasFollowedOffline)
+            Announce();
     }
 
     /// <summary>The root asks by itself when the window is restored.</summary>

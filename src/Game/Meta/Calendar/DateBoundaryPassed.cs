@@ -3,8 +3,8 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.Calendar;
 
 /// <summary>
-/// Sent after a date on which something may begin or end, and after the clock was set. Several dates may have passed since the
-/// last message, as after a night of sleep, or none.
+/// Sent after a date on which something may begin or end, after the clock was set, and when the connection returns after a date
+/// that passed without it. Several dates may have passed since the last message, as after a night of sleep, or none.
 /// </summary>
 [PooledMessage]
 public sealed class DateBoundaryPassed : Message;

@@ -206,6 +206,9 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
 
     protected BaseNotifier Notifier { get; } = new();
 
+    /// <summary>What the badge says: the number of rewards that wait, <see cref="BaseNotifier.NoReward"/> for news, or null.</summary>
+    protected virtual int? RewardsOnBadge => WaitingToBeNotified ? BaseNotifier.NoReward : null;
+
     protected DateTime UtcNow => GlobalDataProvider.GetCurrentUtcDateTime();
 
     protected virtual bool ShouldReleaseOnExpire => true;
@@ -238,9 +241,12 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
         GameEventStatus status = Status;
         if (IsReadyToRelease() || !Enum.IsDefined(status))
         {
+            // A released event launches in the same pass, as its next period may have begun long ago.
             Release();
+            status = Status;
         }
-        else if (status.IsReadyToLaunch() && ConnectivityStatusManager.ConnectivityReachable)
+
+        if (status.IsReadyToLaunch() && ConnectivityStatusManager.ConnectivityReachable)
         {
             if (AvailableForHighestPassedLevel() && DoesCurrentTimeSpanContain(now))
                 Launch(status);
@@ -250,9 +256,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
             Expire();
         }
 
-        if (WaitingToBeNotified)
-            Notifier.SetNotifier(1, BaseNotifier.NoReward);
-
+        UpdateNotifier();
         AnnounceScore();
     }
 
@@ -383,7 +387,8 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
         State.JustStarted = false;
         State.WaitingForShowcase = false;
         State.LastAddedScoreDelta = 0;
-        Notifier.ResetNotifier();
+        UpdateNotifier();
+        PlayerManager.MarkDirty(force: false);
     }
 
     /// <summary>Asks the backend for what is no longer fresh.</summary>
@@ -436,6 +441,8 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     protected abstract GameEventStatus GetExpirationStatus();
 
     protected abstract void HandleExpiration();
+
+    protected void UpdateNotifier() => Notifier.ShowWaiting(RewardsOnBadge);
 
     /// <summary>Deletes the saved state, so that the event can launch again.</summary>
     protected virtual void Release()

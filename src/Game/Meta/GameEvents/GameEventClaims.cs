@@ -36,8 +36,6 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
         if (Pay(competition) is not null)
             _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
 
-        // The first pass releases the event, and the second launches it.
-        competition.TryProcessState();
         competition.TryProcessState();
     }
 
@@ -66,6 +64,9 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
     private void ShowReward(GameEventBase gameEvent, Dictionary<string, int> reward, GameEventRewardLocParams texts)
     {
         bool hasFlown = false;
+
+        // After the reward for the qualification the event goes on. By the end of the flight, another period may run.
+        bool isRunning = gameEvent.Status == GameEventStatus.Active;
         var modal = _modalsBuilder.CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal);
         modal?.SetupInitialParams(reward, texts.HeaderLocKey, Fly, texts.LocParams ?? []);
         modal?.ShowModal(ShowMode.Delayed);
@@ -76,19 +77,20 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
                 return;
 
             hasFlown = true;
-            _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.GameEvent, skippedCurrencies, () => Talk(gameEvent));
+            _uiWalletManager.VisualizeAllTransactionsWithTag(
+                TransactionTag.GameEvent, skippedCurrencies, () => Talk(gameEvent, isRunning));
         }
     }
 
-    private void Talk(GameEventBase gameEvent)
+    private void Talk(GameEventBase gameEvent, bool isRunning)
     {
         if (gameEvent.GetCurrentRewardFollowingNarrativeId() is { Length: > 0 } dialogUid)
-            modals.ShowDialog(gameEvent, dialogUid, ShowMode.Delayed, () => ShowGameEventAfterReward(gameEvent));
+            modals.ShowDialog(gameEvent, dialogUid, ShowMode.Delayed, () => ShowGameEventAfterReward(gameEvent, isRunning));
         else
-            ShowGameEventAfterReward(gameEvent);
+            ShowGameEventAfterReward(gameEvent, isRunning);
     }
 
-    private void ShowGameEventAfterReward(GameEventBase gameEvent)
+    private void ShowGameEventAfterReward(GameEventBase gameEvent, bool isRunning)
     {
         if (gameEvent.IsWon())
         {
@@ -97,7 +99,7 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
             else
                 Reveal(gameEvent);
         }
-        else if (gameEvent is CompetitionGameEvent { Status: GameEventStatus.Active } competition and not SideMapGameEvent)
+        else if (isRunning && manager.IsOnMap && gameEvent is CompetitionGameEvent competition and not SideMapGameEvent)
         {
             modals.Competitions.AutoShow(competition, ShowMode.Delayed);
         }

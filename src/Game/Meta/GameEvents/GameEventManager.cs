@@ -453,6 +453,7 @@ public sealed class GameEventManager
         if (!IsOnMap)
             return;
 
+        // The first pass may end an event, and the second release it.
         ProcessIfAnyIsDue();
         Process();
     }

@@ -399,8 +399,6 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
             MarkDirty();
         }
 
-        // An invitation or a prize that still waits keeps its badge.
-        _notificationManager.GetRaceEventNotifier(Uid).ResetNotifier();
         UpdateNotifier();
     }
 
@@ -661,12 +659,12 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         if (!IsLaunched)
             return;
 
-        BaseNotifier notifier = _notificationManager.GetRaceEventNotifier(Uid);
         bool hasPrize = IsFinished && RemoteDataLoaded && IsInPrizePlace(checkWon: true);
-        if (hasPrize && GetRewardForPlaceIndex(GetOwnPlace() - 1) is { Count: > 0 } prize)
-            notifier.SetNotifier(1, prize.Count);
-        else if (!Joined || GetOwnPlace() != State.LastShownPlace || !DoesMyTimeSpanContain(Now))
-            notifier.SetNotifier(1, BaseNotifier.NoReward);
+        bool hasNews = !Joined || GetOwnPlace() != State.LastShownPlace || !DoesMyTimeSpanContain(Now);
+        _notificationManager.GetRaceEventNotifier(Uid).ShowWaiting(
+            hasPrize && GetRewardForPlaceIndex(GetOwnPlace() - 1) is { Count: > 0 } prize ? prize.Count
+            : hasNews ? BaseNotifier.NoReward
+            : null);
     }
 
     private void StopRoutine()

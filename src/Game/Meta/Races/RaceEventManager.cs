@@ -359,8 +359,11 @@ public sealed class RaceEventManager
     /// <summary>A level is left alone: it ends with a change of screen.</summary>
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        if (_screensManager.IsOnMap)
-            ProcessEventStates();
+        if (!_screensManager.IsOnMap)
+            return;
+
+        ProcessEventStates();
+        FetchRemoteData();
     }
 
     private void OnConnectivityChanged(bool isReachable)

@@ -272,18 +272,15 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
             ProcessEventInstanceData(_state);
 
         CheckForTimeExpiration();
-        if (RoundWon)
-            Notifier.SetNotifier(1, reward: 1);
-        else if (_state is { RoundJoined: false, WaitingToBeNotified: true })
-            Notifier.SetNotifier(1, BaseNotifier.NoReward);
+        UpdateNotifier();
     }
 
     /// <summary>Takes the badge of the invitation away, also for the next start of the game.</summary>
-    public void NoteInvitationSeen()
+    public void MarkInvitationSeen()
     {
         _state?.WaitingToBeNotified = false;
         _playerManager.MarkDirty(force: false);
-        Notifier.ResetNotifier();
+        UpdateNotifier();
     }
 
     public void CheckForTimeExpiration()
@@ -308,6 +305,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         _state.CurrentStep = 0;
         _state.LastShownPlayersLeftInRound = _state.PlayersLeftInRound = TotalPlayers;
         _state.SpentByStep = [];
+        UpdateNotifier();
         _playerManager.MarkDirty(force: false);
     }
 
@@ -338,8 +336,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         int step = FinishStep(_state);
         _state.CurrentStep = step + 1;
         MatchFinishStatus = CurrentStep >= MaxStep ? RoyaleEventMatchFinishStatus.WinRound : RoyaleEventMatchFinishStatus.WinStep;
-        if (RoundWon)
-            Notifier.SetNotifier(1, reward: 1);
+        UpdateNotifier();
     }
 
     /// <summary>Notes a level that was lost or left, unless the end of the round is still to be seen.</summary>
@@ -391,7 +388,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
         MatchFinishStatus = RoyaleEventMatchFinishStatus.None;
         _state.TutorialShown = true;
-        Notifier.ResetNotifier();
+        UpdateNotifier();
         _playerManager.MarkDirty(force: false);
     }
 
@@ -477,8 +474,12 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         state.LastJoinedInstanceIndex = index;
         state.CleanFields(PBRoyaleEventState.CleanInstance);
         state.WaitingToBeNotified = !state.RoundJoined;
-        Notifier.SetNotifier(1, BaseNotifier.NoReward);
     }
+
+    private void UpdateNotifier() => Notifier.ShowWaiting(
+        RoundWon ? 1
+        : _state is { RoundJoined: false, WaitingToBeNotified: true } ? BaseNotifier.NoReward
+        : null);
 
     /// <summary>Thins out the other players, and returns the step that was played.</summary>
     private int FinishStep(PBRoyaleEventState state)

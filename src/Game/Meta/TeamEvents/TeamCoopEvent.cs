@@ -124,12 +124,8 @@ public sealed class TeamCoopEvent : TeamEvent
         for (int i = 0; i < MilestoneCount; i++)
         {
             bool isOpen = states[i] is MilestoneState.ToBeReached or MilestoneState.ReachedWithoutYou;
-            if (!isOpen || teamScore < MilestoneConfigs[i].Scores)
-                continue;
-
-            states[i] = ownScore > 0 ? MilestoneState.ReachedAndReadyToCollect : MilestoneState.ReachedWithoutYou;
-            if (ownScore > 0)
-                ShowRewardBadge();
+            if (isOpen && teamScore >= MilestoneConfigs[i].Scores)
+                states[i] = ownScore > 0 ? MilestoneState.ReachedAndReadyToCollect : MilestoneState.ReachedWithoutYou;
         }
     }
 

@@ -116,6 +116,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     public bool ShouldShowIcon => State is { } state && (state.Joined || (IsOpen && !state.TeamChangedDuringCurrentPeriod));
 
+    public bool IsUnlocked => AccountManager.Profile.HighestPassedLevelId is { Length: > 0 } level
+        && LevelHelper.GetLevelSortOrder(_config, level) >= GetUnlockLevelSortOrder();
+
     public bool WasNotIntroduced => State is { WasIntroduced: false };
 
     public virtual bool IsReadyToLaunch =>
@@ -180,8 +183,6 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     protected IAccountManager AccountManager { get; }
 
-    protected BaseNotifier Badge => _notificationManager.GetTeamCoopEventNotifier(Uid);
-
     /// <summary>Whether the state belongs to the window that runs now or ran last.</summary>
     protected bool IsSamePeriod => State?.CurrentStartTimestamp == PeriodStart;
 
@@ -191,6 +192,8 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     protected TeamVsTeamLeaderboardEntryData? OwnTeamEntry => AccountManager.Profile.CurrentTeam is { } team
         ? LeaderboardData?.TeamVsTeamLeaderboardEntries.Find(entry => entry.TeamUid == team.TeamUid)
         : null;
+
+    private BaseNotifier Badge => _notificationManager.GetTeamCoopEventNotifier(Uid);
 
     private long PeriodStart => (long)SchedulableConfigUtils.GetLastStartTime(_schedule, _clock).ToUnixTimeSeconds();
 
@@ -215,7 +218,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     public float GetUnlockLevelSortOrder() => LevelHelper.GetLevelSortOrder(_config, EventConfig.RequiredLevelUid ?? "");
 
     /// <summary>Launches, releases, joins or leaves the event, whichever is due.</summary>
-    public void ProcessState(float highestPassedSortOrder)
+    public void ProcessState()
     {
         if (IsReadyToRelease)
             Release();
@@ -223,7 +226,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         // The next period may have begun long ago, so a released event launches in the same pass.
         if (IsReadyToLaunch)
         {
-            if (highestPassedSortOrder >= GetUnlockLevelSortOrder())
+            if (IsUnlocked)
                 Launch();
         }
         else if (!Joined && AccountManager.IsInTeam)
@@ -235,8 +238,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
             OnTeamChanged();
         }
 
-        if (State is { Joined: false, WaitingToBeNotified: true })
-            Badge.SetNotifier(1, BaseNotifier.NoReward);
+        UpdateBadge();
     }
 
     public void JoinIfLaunched()
@@ -246,7 +248,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
         Analytics.LogEvent(new TeamCoopEventAnalyticsRoundStarted(Uid, AccountManager.Profile.CurrentTeam));
         state.Joined = true;
-        Badge.ResetNotifier();
+        UpdateBadge();
         PlayerManager.MarkDirty(force: false);
     }
 
@@ -256,7 +258,8 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     public void MarkInvitationSeen()
     {
         State?.WaitingToBeNotified = false;
-        Badge.ResetNotifier();
+        UpdateBadge();
+        PlayerManager.MarkDirty(force: false);
     }
 
     public void TryFinalize()
@@ -281,16 +284,14 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
             PlayerManager.MarkDirty(force: false);
         }
 
-        if (HasAnyRewardsToCollect || Finalized)
-            ShowRewardBadge();
-        else
-            Badge.ResetNotifier();
+        UpdateBadge();
     }
 
+    /// <summary>Releases the event if that is due, and launches its next period if that runs already.</summary>
     public void TryLeaveAndRelease()
     {
         if (IsReadyToRelease)
-            Release();
+            ProcessState();
         else
             OnAfterViewingStateUpdate?.Invoke(Uid, false);
     }
@@ -404,9 +405,6 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
         FetchData((_, _) =>
         {
-            if (HasAnyRewardsToCollect)
-                ShowRewardBadge();
-
             TryFinalize();
             TryLeaveAndRelease();
         }).Forget();
@@ -548,7 +546,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         CreateNewTeamEventState();
         InitializeMilestones();
         State?.WaitingToBeNotified = true;
-        Badge.SetNotifier(1, BaseNotifier.NoReward);
+        UpdateBadge();
         PlayerManager.MarkDirty(force: false);
         if (AccountManager.IsInTeam)
         {
@@ -597,8 +595,6 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         Leaderboard.Release();
     }
 
-    protected void ShowRewardBadge() => Badge.SetNotifier(1, 1);
-
     protected void ShowMainModal<TController>(ModalsType modal, ShowMode showMode, bool isFinalState)
         where TController : TeamEventMainController, new()
     {
@@ -606,6 +602,11 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         controller.Setup(this, isFinalState);
         controller.ShowModal(showMode);
     }
+
+    private void UpdateBadge() => Badge.ShowWaiting(
+        HasAnyRewardsToCollect || Finalized ? 1
+        : State is { Joined: false, WaitingToBeNotified: true } ? BaseNotifier.NoReward
+        : null);
 
     private static void ForgetVersionZero(PBTeamCoopEventState state)
     {
@@ -638,6 +639,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         if (asksBackend && (wasFinished || Completed))
             _stateWithFinalStandings = state;
 
+        UpdateBadge();
         return data;
     }
 }

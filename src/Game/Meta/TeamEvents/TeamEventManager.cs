@@ -115,7 +115,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         [.. Events.Where(teamEvent => teamEvent.EventResourceId == resourceId)];
 
     public bool IsLaunchedOrDue(string uid) => _events.GetValueOrDefault(uid) is { } teamEvent
-        && (teamEvent.IsLaunched || (teamEvent.IsOpen && HighestPassedSortOrder >= teamEvent.GetUnlockLevelSortOrder()));
+        && (teamEvent.IsLaunched || teamEvent is { IsOpen: true, IsUnlocked: true });
 
     public void ProcessEventStates()
     {
@@ -123,15 +123,14 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
             || _lockManager.IsLocked(LockUid, LockItemType.DailyTour))
             return;
 
-        float sortOrder = HighestPassedSortOrder;
         foreach (TeamEvent teamEvent in Events)
-            teamEvent.ProcessState(sortOrder);
+            teamEvent.ProcessState();
     }
 
     public bool TryToShowEvent(TeamEvent teamEvent, bool shouldProcess)
     {
         if (shouldProcess)
-            teamEvent.ProcessState(HighestPassedSortOrder);
+            teamEvent.ProcessState();
 
         TeamEventTaps.Await();
         if (!teamEvent.Joined)
@@ -358,8 +357,11 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
     /// <summary>A level is left alone: it ends with a change of screen.</summary>
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
-        if (_screensManager.IsOnMap)
-            ProcessEventStates();
+        if (!_screensManager.IsOnMap)
+            return;
+
+        ProcessEventStates();
+        FetchSilently();
     }
 
     private void OnConnectivityChanged(bool isReachable)

@@ -25,6 +25,10 @@ public class BaseNotifier : INotifier
         CheckForStatusUpdate();
     }
 
+    /// <summary>Shows that one thing waits, or nothing.</summary>
+    /// <param name="rewards">How many rewards it holds, or <see cref="NoReward"/>. Null if nothing waits.</param>
+    public void ShowWaiting(int? rewards) => SetNotifier(rewards is null ? 0 : 1, rewards ?? 0);
+
     public void IncrementNotifier() => SetNotifier(InternalStatus + 1, _rewardStatus);
 
     public void DecrementNotifier()

@@ -177,6 +177,21 @@ public class CompetitionGameEvent : GameEventBase
     /// <summary>The Unix seconds of the last answer; negative once the standings are stale.</summary>
     protected double LastRemoteDataUpdateTime { get; set; } = StaleData;
 
+    protected override int? RewardsOnBadge
+    {
+        get
+        {
+            bool isActive = Status == GameEventStatus.Active;
+            Dictionary<string, int>? dueReward =
+                isActive && IsQualified && !IsQualificationRewardCollected ? QualificationReward
+                : IsEnded && IntroductionAlreadyShown ? Leaderboard.GetOwnEndReward()
+                : null;
+            return dueReward is { Count: > 0 } ? dueReward.Count
+                : isActive && !IntroductionAlreadyShown ? BaseNotifier.NoReward
+                : base.RewardsOnBadge;
+        }
+    }
+
     protected override bool ShouldReleaseOnExpire => false;
 
     /// <summary>Whether the player took part, so that the event owes a result when it ends.</summary>
@@ -198,14 +213,23 @@ public class CompetitionGameEvent : GameEventBase
 
     public void TryQualify()
     {
-        if (IsReadyToQualify)
-            CState?.QualifiedToJoin = true;
+        if (!IsReadyToQualify)
+            return;
+
+        CState?.QualifiedToJoin = true;
+        UpdateNotifier();
+        PlayerManager.MarkDirty(force: false);
     }
 
     /// <summary>Keeps the qualification from announcing itself again until the next start of the game.</summary>
     public void MarkQualificationShown() => _isQualificationAlreadyShown |= IsReadyToQualify;
 
-    public void MarkIntroDone() => CState?.IntroductionAlreadyShown = true;
+    public void MarkIntroDone()
+    {
+        CState?.IntroductionAlreadyShown = true;
+        UpdateNotifier();
+        PlayerManager.MarkDirty(force: false);
+    }
 
     public void MarkInfoShown() => CState?.InfoAlreadyShown = true;
 
@@ -295,7 +319,6 @@ public class CompetitionGameEvent : GameEventBase
     public override void TryProcessState()
     {
         base.TryProcessState();
-        UpdateNotifier();
         GameEventStatus previous = _prevStatus;
         _prevStatus = Status;
         if (IsLaunched && CanFetchData)
@@ -623,19 +646,6 @@ public class CompetitionGameEvent : GameEventBase
             Leaderboard.PromotePlayer();
         else if (MeInDemotionZone)
             Leaderboard.DemotePlayer();
-    }
-
-    private void UpdateNotifier()
-    {
-        bool isActive = Status == GameEventStatus.Active;
-        Dictionary<string, int>? dueReward =
-            isActive && IsQualified && !IsQualificationRewardCollected ? QualificationReward
-            : IsEnded && IntroductionAlreadyShown ? Leaderboard.GetOwnEndReward()
-            : null;
-        if (dueReward is { Count: > 0 })
-            Notifier.SetNotifier(1, dueReward.Count);
-        else if (isActive && !IntroductionAlreadyShown)
-            Notifier.SetNotifier(1, BaseNotifier.NoReward);
     }
 
     private void RemoteDataUpdated()

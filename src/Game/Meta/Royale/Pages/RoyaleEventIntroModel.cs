@@ -38,7 +38,7 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
 
     public override void OnShow()
     {
-        Royale.NoteInvitationSeen();
+        Royale.MarkInvitationSeen();
         RefreshCommon();
     }
 
