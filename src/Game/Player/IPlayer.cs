@@ -64,47 +64,13 @@ public interface IPlayer
 
     Dictionary<string, string> EndlessTreasureProgress { get; }
 
-    /// <summary>The total spent on purchases, in US dollars.</summary>
-    double TotalSpendOnIAP { get; }
-
     /// <summary>Gifts from the makers of the game.</summary>
     Dictionary<string, int> AdminGifts { get; set; }
 
     Dictionary<string, double> LastAppliedGiftEntity { get; }
 
-    /// <summary>Levels left for which a purchase raises the chance to win.</summary>
-    int WinRateAfterIapLevels { get; }
-
-    /// <summary>Levels left that a purchase lets the player win.</summary>
-    int WinAfterIapLevels { get; }
-
-    /// <summary>Levels left for which a purchase changes the assist's settings.</summary>
-    int AssistUidAfterIapLevels { get; }
-
     /// <summary>Raised when a modal or a marker is seen for the first time.</summary>
     event Action<string> ModalVisited;
-
-    /// <summary>Whether the player has made a purchase.</summary>
-    bool IsPayer { get; }
-
-    /// <summary>Whether the player counts as a high spender.</summary>
-    bool IsWhale { get; }
-
-    bool IsSuperWhale { get; }
-
-    int ButlerStreak { get; set; }
-
-    int ButlerWinStreak { get; set; }
-
-    int ButlerLongestWinStreak { get; }
-
-    int LossStreak { get; }
-
-    int WinStreak { get; }
-
-    int LongestWinStreak { get; }
-
-    int FirstTryWinsCount { get; }
 
     PBBasketData BasketData { get; }
 
@@ -178,20 +144,8 @@ public interface IPlayer
 
     Dictionary<string, int> ChallengeTriviaSeenTimes { get; }
 
-    void AddIAPRecord(string uid, double priceUSD, double timestamp, string? transactionId = null);
-
-    bool HasIAPTransaction(string? transactionId);
-
-    bool HasPurchased(string iapConfigUid);
-
-    bool HasPurchasedAnyOf(string productFamilyUid);
-
     /// <summary>Migrates the coins of an old save to the current prices, once.</summary>
     void UpdateEconomy();
-
-    void SetAssistAfterIap(SystemConfig systemConfig);
-
-    void DecreaseAssistAfterIap();
 
     void AddNuxStepCompleted(string name);
 
@@ -212,50 +166,8 @@ public interface IPlayer
 
     void SetAdCooldownState(string key, PlayerAdData adData);
 
-    void AddWatchedAd();
-
-    int GetAdsWatched();
-
-    int GetNumberOfSessions();
-
-    /// <summary>Counts the win unless levels were lost before it.</summary>
-    void TryIncrementFirstTryWinsCount();
-
-    void ResetLossStreak();
-
-    void IncLossStreak();
-
-    void ResetWinStreak();
-
-    void IncCurrentWinStreak();
-
-    void ResetButlerWinStreak();
-
-    void IncrementCurrentButlerWinStreak(int cachedWinStreak);
-
-    void AddAbTestGroup(string test, string group);
-
-    void RemoveMissingAbTestGroups(Predicate<string> isPresent);
-
-    void RemoveAbTestGroup(string test);
-
-    bool ContainsAbTest(string test);
-
-    string? GetActiveGroupFor(string test);
-
-    bool BelongsToAbTestGroup(string test, string group);
-
-    IEnumerable<(string Test, string Group)> GetActiveAbTestGroups();
-
     /// <summary>Returns the time of the last interaction with a system, or -1 if there was none.</summary>
     double GetLastInteractionTimestamp(string system);
 
     void UpdateLastInteractionTimestamp(string system, double timestamp);
-
-    int CollectionCardsCount();
-
-    /// <summary>Tokens that are not enough for a card yet.</summary>
-    int WildCardTokensCount();
-
-    int WildCardsCount();
 }

@@ -56,7 +56,7 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
         EndedLevels.Add((outcome, movesLeft, plus5MovesUsed));
 
     public void RecordIap(IAPStoreMarketItemConfig item, string? transactionId = null) =>
-        AddIAPRecord(item.Uid, item.PriceUsd, timestamp: 0, transactionId);
+        this.AddIAPRecord(item.Uid, item.PriceUsd, timestamp: 0, transactionId);
 
     public void MarkDirty(bool force) => Saves.Add(force);
 }

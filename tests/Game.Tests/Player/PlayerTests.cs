@@ -1,6 +1,7 @@
 using Engine.Testing;
 using Tilewind.App.Platform;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Player;
 using Loaded = Tilewind.Player.Player;
 
 namespace Tilewind.Tests.Player;

@@ -1,18 +1,27 @@
 using System.Reflection;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Player;
+using Tilewind.Player.State;
 
 namespace Tilewind.DevTools.Testers.Mocks;
 
 /// <summary>A blank <see cref="IPlayer"/> for evaluating conditions without a signed-in player.</summary>
 /// <remarks>
-/// Properties keep what is written to them and start as null, zero or false. Events are never raised. The assist after a
-/// purchase is ignored, and every other method throws <see cref="NotImplementedException"/>.
+/// Properties keep what is written to them and start as null, zero or false; only the record is there, and blank. Events are
+/// never raised, and methods throw <see cref="NotImplementedException"/>.
 /// </remarks>
 public class MockPlayer : DispatchProxy
 {
     private readonly Dictionary<string, object?> _properties = [];
 
-    public static IPlayer Create() => Create<IPlayer, MockPlayer>();
+    public static IPlayer Create()
+    {
+        var record = new PBPlayer();
+        PlayerRecordCompletion.Complete(record);
+        IPlayer player = Create<IPlayer, MockPlayer>();
+        ((MockPlayer)player)._properties[nameof(IPlayer.PlayerDO)] = record;
+        return player;
+    }
 
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
@@ -24,7 +33,7 @@ public class MockPlayer : DispatchProxy
             case ["set", var property]:
                 _properties[property] = args![0];
                 return null;
-            case ["add" or "remove", _] or [nameof(IPlayer.SetAssistAfterIap) or nameof(IPlayer.DecreaseAssistAfterIap)]:
+            case ["add" or "remove", _]:
                 return null;
             default:
                 throw new NotImplementedException($"The mock player does not provide {targetMethod.Name}");

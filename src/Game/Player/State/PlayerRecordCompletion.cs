@@ -3,14 +3,17 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.City;
 using Tilewind.Formats.Messages.Save.Events;
 
-namespace Tilewind.Player;
+namespace Tilewind.Player.State;
 
-// Filling in the missing parts of a record, so that callers need no null checks.
-public partial class Player
+/// <summary>Fills in the missing parts of a saved player, so that callers need no null checks.</summary>
+internal static class PlayerRecordCompletion
 {
     private const string FirstEpisodeScene = LocationConstants.DefaultLocation;
 
-    private void CompleteRecord(PBPlayer record)
+    /// <summary>Whether the record keeps the win counts among the challenges, as older saves do.</summary>
+    public static bool CanMigrateWinCounts(PBPlayer record) => record is { ChallengeTriviaState: not null, SdbState: null };
+
+    public static void Complete(PBPlayer record)
     {
         CompleteProgress(record);
         CompleteEconomy(record);
@@ -140,11 +143,11 @@ public partial class Player
         record.CurrentEpisodeScene = FirstEpisodeScene;
     }
 
-    /// <summary>Migrates the win counts, which older saves keep among the challenges.</summary>
-    private void CompleteWinCounts(PBPlayer record)
+    private static void CompleteWinCounts(PBPlayer record)
     {
-        if (record is { ChallengeTriviaState: { } older, SdbState: null })
+        if (CanMigrateWinCounts(record))
         {
+            ChallengeTriviaState older = record.ChallengeTriviaState!;
             record.SdbState = new SdbState
             {
                 IntroductionAlreadyShown = older.IntroductionAlreadyShown,
@@ -152,7 +155,6 @@ public partial class Player
                 CurrentWinCount = older.CurrentWinCount,
                 LastShownScore = older.CurrentWinCount,
             };
-            SdbMigrated = true;
         }
 
         record.SdbState ??= new SdbState();
