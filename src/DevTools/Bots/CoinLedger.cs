@@ -63,7 +63,7 @@ internal sealed class CoinLedger(Journey journey, BotFindings findings) : IWalle
 
     private async Task SubscribeEarlyAsync()
     {
-        await Frames.Until(static () => Sight.Find<AppController>()?._walletManager is not null, Frames.BeyondScene);
-        Sight.Find<AppController>()!._walletManager!.SubscribeToTransactions(this);
+        await Frames.Until(static () => Sight.Find<AppController>()?.Wallet is not null, Frames.BeyondScene);
+        Sight.Find<AppController>()!.Wallet!.SubscribeToTransactions(this);
     }
 }

@@ -52,7 +52,7 @@ internal sealed class DiskTape : IJourneyWatcher
         _view = view;
         ViewCount++;
         journey.Stage.Run(ReadingSeconds);
-        if (!SavesAtNews || Sight.Find<AppController>()?._walletManager is null)
+        if (!SavesAtNews || Sight.Find<AppController>()?.Wallet is null)
             return;
 
         ((PlayerManager)journey.Resolve<IPlayerManager>()).SendAppToBackground();

@@ -427,7 +427,7 @@ internal sealed class Journey : IDisposable
             Screen: {screen}, changing: {screens?.IsTransitionInProgress}
             Top modal: {modals?.CurrentActiveModal?.GetType().Name ?? "none"}, waiting: {modals?.LogQueue()}
             Input locked: {!UiPointer.Enabled}, time scale: {FrameTime.Scale}
-            Not on the counters yet: {Sight.Find<AppController>()?._walletManager?.TransactionsDeltaPool.GetAllDeltas()}
+            Not on the counters yet: {Sight.Find<AppController>()?.Wallet?.TransactionsDeltaPool.GetAllDeltas()}
             Can be tapped: {string.Join(", ", Sight.Controls().Select(static control => control.Name))}
             """);
     }

@@ -3,8 +3,10 @@ using System.Globalization;
 using Engine.Devices;
 using Engine.Storage;
 using Tilewind.App.Audio;
+using Tilewind.App.Commands;
 using Tilewind.App.Logging;
 using Tilewind.App.Performance;
+using Tilewind.App.Startup;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
@@ -16,6 +18,7 @@ using Tilewind.Core.Serialization;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.TeamEvents;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Database;
 using Tilewind.Services.Analytics.Metrics;
@@ -31,9 +34,9 @@ using Tilewind.Ui.Views;
 namespace Tilewind.App;
 
 /// <summary>
-/// The root of the game. It runs the start-up, updates the services that are not components, and restarts the game.
+/// The root of the game. It begins the start-up, updates the services that are not components, and restarts the game.
 /// </summary>
-public sealed partial class AppController
+public sealed class AppController
     : QzvComponent,
         ICoroutineExecutor,
         IRestartable,
@@ -49,6 +52,7 @@ public sealed partial class AppController
     private const int RpcFramesInterval = 15;
 
     private static readonly ProcessValue<AppController?> s_instance = new(null);
+    private static readonly ProcessValue<bool> s_tickPlayerErrorReported = new(false);
 
     [Authored]
     internal ScreensManager _screensManager = null!;
@@ -71,8 +75,11 @@ public sealed partial class AppController
     [Authored]
     internal FPSTracker _fpsTracker = null!;
 
-    private ScreenRecorder? _screenRecorder;
-    private bool _awakeCalled;
+    // Null until the first frame.
+    private StartupServices? _startup;
+    private GameSetup? _setup;
+    private AppPauses? _pauses;
+    private GameRestart? _restart;
     private int _lastRpcFrameSend;
 
     public event Action? OnUpdate;
@@ -84,27 +91,33 @@ public sealed partial class AppController
     /// <summary>The tables that are read before anything else.</summary>
     public static IReadOnlyList<IConfigResolver> AllResolvers => StartupConfigs.AllResolvers;
 
+    internal ScreenRecorder ScreenRecorder { get; private set; } = null!;
+
+    /// <summary>Null until the configuration has loaded.</summary>
+    internal WalletManager? Wallet => _setup?.Player?.Wallet;
+
     public static IReadOnlyList<IConfigResolver> GetConfigTypesToLoad() => AllResolvers;
 
     /// <summary>Null when no game runs.</summary>
     public static BrainCloudManager? GetBrainCloudManager() => s_instance.Value?.SceneObject.Get<BrainCloudManager>();
 
     /// <summary>Null until the configuration has loaded.</summary>
-    public static AccountManager? GetAccountManager() => s_instance.Value?._accountManager;
+    public static AccountManager? GetAccountManager() => s_instance.Value?._setup?.Services?.Accounts;
 
     /// <summary>Null until the configuration has loaded. It is set up with the services of the running game.</summary>
-    public static GameEventManager? GetGameEventManager() => s_instance.Value?._gameEventManager;
+    public static GameEventManager? GetGameEventManager() => s_instance.Value?._setup?.Services?.GameEvents;
 
     /// <summary>Null until the account begins to load.</summary>
     public static ILeaderboardManager? GetLeaderboardManager() =>
-        s_instance.Value?._globalContext?.Resolve<ILeaderboardManager?>(allowNull: true);
+        s_instance.Value?._startup?.Context.Resolve<ILeaderboardManager?>(allowNull: true);
 
     /// <summary>Null until the player has logged in.</summary>
-    public static ITeamEventManager? GetTeamEventManager() => s_instance.Value?._appContext?.Resolve<ITeamEventManager>();
+    public static ITeamEventManager? GetTeamEventManager() =>
+        s_instance.Value?._setup?.Services?.Game?.Resolve<ITeamEventManager>();
 
     /// <summary>Null until the player has logged in.</summary>
     public static LocalNotificationsScheduler? GetLocalNotificationsScheduler() =>
-        s_instance.Value?._appContext?.Resolve<LocalNotificationsScheduler>();
+        s_instance.Value?._setup?.Services?.Game?.Resolve<LocalNotificationsScheduler>();
 
     /// <summary>True when no game runs.</summary>
     public static bool IsDestroyed() => s_instance.Value is null;
@@ -119,13 +132,18 @@ public sealed partial class AppController
             OtherPrograms.Open(url);
     }
 
-    public void SetAssetManager(IAssetsManager assetsManager) => _assetsManager = assetsManager as AssetsManager;
+    public void SetAssetManager(IAssetsManager assetsManager) => _startup!.Assets = assetsManager as AssetsManager;
+
+    public void OnLoginCompleted() => _setup!.OnLoginCompleted();
+
+    public void OnProfileLoaded() => _setup!.OnProfileLoaded();
+
+    public void ScenePreInstantiate() => _setup!.ScenePreInstantiate();
+
+    public void Restart(bool logout) => _restart?.Run(logout);
 
     protected override void OnCreated()
     {
-        if (_awakeCalled)
-            return;
-
         // Files and requests must not depend on the player's regional settings.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
@@ -136,10 +154,9 @@ public sealed partial class AppController
         int sessionCount = Preferences.GetInt(SessionCountKey) + 1;
         Preferences.Set(SessionCountKey, sessionCount);
         Preferences.Save();
-        _screenRecorder = new ScreenRecorder(sessionCount);
-        _screenRecorder.SetRecordingMode();
+        ScreenRecorder = new ScreenRecorder(sessionCount);
+        ScreenRecorder.SetRecordingMode();
 
-        _awakeCalled = true;
         s_instance.Value = this;
         MemoryAdviceApi.RegisterMemoryStateWarn(MemoryTracker.OnLowMemory);
         AppEvents.Paused.Add(OnApplicationPause);
@@ -153,9 +170,16 @@ public sealed partial class AppController
     {
         _fpsTracker.StartRecording();
         PerformanceMetricsManager.SetupFpsTracker();
-        PrepareStart();
+        _startup = new StartupServices(this, _popupManager);
+        _setup = new GameSetup(this, _startup);
+        _pauses = new AppPauses(_startup, _setup);
+        _restart = new GameRestart(this, _startup, _setup);
+        _transitionManager.SetDefaultCurtain(_curtain);
+        foreach (CommandBase command in new StartupSequence(this, _startup, _setup).CreateCommands())
+            _startup.LoadingCommands.AddCommand(command);
+
         LogStep(LoadingProcessTracker.CommandNameAppControllerStart);
-        _loadingCommands!.Start();
+        _startup.LoadingCommands.Start();
     }
 
     protected override void OnFrame() => OnUpdate?.Invoke();
@@ -168,8 +192,8 @@ public sealed partial class AppController
         if (frame - _lastRpcFrameSend > RpcFramesInterval)
         {
             _lastRpcFrameSend = frame;
-            _rpcCommandManager?.SendAll();
-            _rpcCommandManager?.HandleStashedCommands();
+            _setup?.Services?.RpcCommands.SendAll();
+            _setup?.Services?.RpcCommands.HandleStashedCommands();
             TickPriorityLoader();
         }
 
@@ -181,8 +205,8 @@ public sealed partial class AppController
         base.OnDestroyed();
         AppEvents.Paused.Remove(OnApplicationPause);
         AppEvents.Quitting.Remove(OnApplicationQuit);
-        UnsubscribeFromAccount();
-        (_eventDispatcher as IDisposable)?.Dispose();
+        _setup?.Player?.Unsubscribe();
+        (_startup?.Events as IDisposable)?.Dispose();
         if (ReferenceEquals(s_instance.Value, this))
             s_instance.Value = null;
     }
@@ -190,22 +214,24 @@ public sealed partial class AppController
     private static void LogStep(string step) =>
         LoadingProcessTracker.LogStep(step, LoadingProcessTracker.ScreenNameMain, LoadingProcessTracker.ScreenNameSplash);
 
+    private void OnApplicationPause(bool pause) => _pauses?.OnApplicationPause(pause);
+
     private void OnApplicationQuit()
     {
         AudioProxy.StopMusicImmediately();
-        _playerManager?.SendAppToBackground();
-        _globalContext?.Releaser.ReleaseContext();
-        _appContext?.Releaser.ReleaseContext();
+        _setup?.Services?.Players.SendAppToBackground();
+        _startup?.Context.Releaser.ReleaseContext();
+        _setup?.Services?.Game?.Releaser.ReleaseContext();
         DbManager.Flush();
         LastingFiles.Retry();
     }
 
     private void TickPriorityLoader()
     {
-        if (!_restarting)
+        if (_restart?.IsRunning != true)
         {
             s_tickPlayerErrorReported.Value = false;
-            _priorityLoader?.Tick();
+            _setup?.Services?.PriorityLoader.Tick();
         }
         else if (!s_tickPlayerErrorReported.Value)
         {

@@ -1,5 +1,6 @@
 using Tilewind.App.Audio;
 using Tilewind.App.Constants;
+using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
@@ -18,20 +19,19 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.App;
 
-// Restarting the game within the same process.
-public sealed partial class AppController
+/// <summary>Restarts the game within the same process: it releases everything and builds the scene again.</summary>
+internal sealed class GameRestart(AppController root, StartupServices startup, GameSetup setup)
 {
-    private static readonly ProcessValue<bool> s_tickPlayerErrorReported = new(false);
+    /// <summary>True until the old scene is gone.</summary>
+    public bool IsRunning { get; private set; }
 
-    private bool _restarting;
-
-    public void Restart(bool logout)
+    public void Run(bool logout)
     {
-        if (_restarting)
+        if (IsRunning)
         {
             const string message = "Restart Trying to restart game while game is restarting";
             CrashLoggerService.Log(message);
-            EngineLog.Error(message, this);
+            EngineLog.Error(message, root);
             return;
         }
 
@@ -40,44 +40,45 @@ public sealed partial class AppController
             AppDefinesConverter.CacheLastUsedEnvType();
 
         CrashLoggerService.Log("Restarting Game");
-        _awakeCalled = false;
-        _restarting = true;
-        UnsubscribeFromAccount();
-        _playerManager?.SendAppToBackground();
-        _playerManager?.RestartApp();
+        IsRunning = true;
+        LoadedServices? services = setup.Services;
+        setup.Player?.Unsubscribe();
+        services?.Players.SendAppToBackground();
+        services?.Players.RestartApp();
 
         // The restart discards the commands that still wait, such as the one that ends the session.
-        _rpcCommandManager?.SendAll();
-        _asyncCommandManager?.Pause();
-        _asyncCommandManager?.DropCommands();
-        _walletManager?.Restart();
-        _modalsManager.Restart();
-        _globalContext?.Resolve<DeepLinkExecutionManager?>(allowNull: true)?.Restart();
-        _bundlesConfigUpdater?.Restart();
-        (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
+        services?.RpcCommands.SendAll();
+        services?.AsyncCommands.Pause();
+        services?.AsyncCommands.DropCommands();
+        setup.Player?.Wallet.Restart();
+        root._modalsManager.Restart();
+        IncrementalContext context = startup.Context;
+        context.Resolve<DeepLinkExecutionManager?>(allowNull: true)?.Restart();
+        startup.BundlesConfigUpdater.Restart();
+        (context.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
         MemoryAdviceApi.Restart();
         NetworkMetricsManager.Restart();
         LoadingTimeMetricsManager.Restart();
-        _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
-        (_appContext?.Resolve<IAdsManager>() as AdsManager)?.Restart();
-        _globalContext?.Resolve<ISignInManager>().Restart();
-        _globalContext?.Resolve<IHelpDeskManager?>(allowNull: true)?.Restart(logout);
-        LeaderboardsFeature.Restart(_globalContext);
+        context.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
+        (services?.Game?.Resolve<IAdsManager>() as AdsManager)?.Restart();
+        context.Resolve<ISignInManager>().Restart();
+        context.Resolve<IHelpDeskManager?>(allowNull: true)?.Restart(logout);
+        LeaderboardsFeature.Restart(context);
         ReleaseContexts();
         DbManager.Flush();
 
-        _priorityLoader?.Restart();
+        services?.PriorityLoader.Restart();
         AudioProxy.SetInstances(null, null, null);
         StandardAudioPlayer.Restart();
         ContextedUiBehaviour.SetupRootContext(null);
         Analytics.Restart();
         CrashLoggerService.Restart();
-        _bundlesBackgroundDownloader?.Restart();
-        _localizationManager?.Restart();
-        _themeManager?.Restart();
+        startup.BundlesDownloader.Restart();
+        services?.Localization.Restart();
+        startup.Themes.Restart();
         LoadingProcessTracker.Restart();
 
-        StopRoutines();
+        root.StopRoutines();
         GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;
         GameLoop.Current.SceneUnloaded += OnSceneUnloaded;
         GameLoop.Current.LoadScene(MainScene.Build);
@@ -87,26 +88,23 @@ public sealed partial class AppController
 
     private void ReleaseContexts()
     {
-        if (_globalContext is null)
-            CrashLoggerService.Log("GlobalContext null: True release:False");
-
-        _globalContext?.Releaser.ReleaseContext();
-        if (_appContext is null)
+        startup.Context.Releaser.ReleaseContext();
+        if (setup.Services?.Game is null)
             CrashLoggerService.Log("AppContext null: True release:False");
 
-        _appContext?.Releaser.ReleaseContext();
+        setup.Services?.Game?.Releaser.ReleaseContext();
     }
 
     /// <summary>Releases the previous run's resources once its scene objects are destroyed.</summary>
     private void OnSceneUnloaded()
     {
         GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;
-        CrashLoggerService.Log($"OnSceneUnloaded restarting:{_restarting} current: {MainScene.Name}");
-        _bundleManager?.Restart();
-        _assetsManager?.Restart();
-        _accountManager?.Restart();
-        _genericResourceProvider?.DisposeResources();
-        _restarting = false;
+        CrashLoggerService.Log($"OnSceneUnloaded restarting:{IsRunning} current: {MainScene.Name}");
+        setup.Services?.Bundles.Restart();
+        startup.Assets?.Restart();
+        setup.Services?.Accounts.Restart();
+        setup.Services?.Resources.DisposeResources();
+        IsRunning = false;
         ProcessValue.EndScene();
     }
 }
