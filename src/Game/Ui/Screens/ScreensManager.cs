@@ -3,7 +3,9 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Content;
 using Tilewind.Core.Culling;
+using Tilewind.Core.Extensions;
 using Tilewind.Services.Analytics.Funnels;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Transitions;
@@ -11,26 +13,25 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-/// <summary>Changes the screen, one change at a time.</summary>
-public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
+/// <summary>Changes the screen, one <see cref="ScreenChange"/> at a time.</summary>
+public sealed class ScreensManager : BaseViewsManager, IScreensManager
 {
     [Authored]
     internal TransitionManager _transitionManager = null!;
 
     private readonly Dictionary<ScreenType, int> _visitsCount = [];
-    private ScreenCommandManager _screenCommandManager = null!;
-    private IScreensBuilder _screensBuilder = null!;
-    private ErrorMonitor _errorMonitor = null!;
-    private IConfig _config = null!;
-
-    /// <summary>The screen that shows; null before the first one.</summary>
-    private ControllerView? _currentControllerView;
+    private readonly List<ISpecializedResourceManager> _resourceManagers = [];
 
     /// <summary>The screen being left during a transition, and the current screen afterwards.</summary>
     private ScreenType _previousScreenType;
 
     private ScreenType _nextScreen;
     private bool _enforceTransition;
+
+    public ScreensManager()
+    {
+        Disposal = new ScreenDisposal(this, ControllerViewMap);
+    }
 
     public event Action<ScreenType, IScreensController?>? OnScreenChangingStarted;
 
@@ -50,21 +51,56 @@ public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
 
     public bool IsTransitionInProgress { get; private set; }
 
-    public float TransitionProgress { get; private set; }
+    public float TransitionProgress { get; internal set; }
+
+    /// <summary>The screen that shows; null before the first one.</summary>
+    internal ControllerView? CurrentView { get; set; }
+
+    internal ScreenDisposal Disposal { get; }
+
+    internal IReadOnlyList<ISpecializedResourceManager> ResourceManagers => _resourceManagers;
+
+    internal IResourceCacheHandle ViewResources => ResourceCache;
+
+    internal IAssetsManager Assets => AssetsManager;
+
+    internal ScreenCommandManager Commands { get; private set; } = null!;
+
+    internal IScreensBuilder Builder { get; private set; } = null!;
+
+    internal ErrorMonitor ErrorMonitor { get; private set; } = null!;
+
+    internal IConfig GameConfig { get; private set; } = null!;
 
     public override void InitializeByContext(IContext context)
     {
         base.InitializeByContext(context);
         _visitsCount.Clear();
         _resourceManagers.Clear();
-        _screenCommandManager = context.Resolve<ScreenCommandManager>();
-        _screensBuilder = context.Resolve<IScreensBuilder>();
-        _errorMonitor = context.Resolve<ErrorMonitor>();
-        _config = context.Resolve<IConfig>();
-        _enableCachingForScreens = s_screensKeptByDefault;
+        Commands = context.Resolve<ScreenCommandManager>();
+        Builder = context.Resolve<IScreensBuilder>();
+        ErrorMonitor = context.Resolve<ErrorMonitor>();
+        GameConfig = context.Resolve<IConfig>();
+        Disposal.KeepDefaultScreens();
         Config.Config.OnConfigUpdated -= SetConfig;
         Config.Config.OnConfigUpdated += SetConfig;
-        MemoryAdviceApi.RegisterMemoryStateWarn(OnLowMemoryHandler);
+        MemoryAdviceApi.RegisterMemoryStateWarn(Disposal.OnLowMemoryHandler);
+    }
+
+    public void SetConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs) => Disposal.SetConfig(config, updatedConfigs);
+
+    /// <summary>Managers load in the order of their adding.</summary>
+    public void AddResourceManager(ISpecializedResourceManager resourceManager) => _resourceManagers.Add(resourceManager);
+
+    /// <summary>Takes over a view that was in the scene before its controller.</summary>
+    public void CacheScreenView<TController, TViewPresenter>(ScreenType type, TViewPresenter viewPresenter, TController ctrl)
+        where TController : class, IController
+        where TViewPresenter : class, IViewPresenter
+    {
+        if (viewPresenter is IViewSceneObject view)
+            RecordOf(ctrl, type).SetView(view.SceneObject, viewPresenter);
+        else
+            QzvDebug.LogError(LogCat.Resources, $"The view {viewPresenter.GetType()} of {type} is no part of the scene");
     }
 
     public ScreenType ShowScreen(ScreenType screenType, CommandBase? transitionCommands, CreateScreenCommand createScreenCommand)
@@ -77,26 +113,25 @@ public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
             return _nextScreen;
         }
 
-        if (_currentControllerView is { } current)
+        if (CurrentView is { } current)
             _previousScreenType = (ScreenType)current.ViewType;
 
-        LogStep(LoadingProcessTracker.CommandNameLoadingScreens, screenType);
-        _createScreenCommand = createScreenCommand;
-        _transitionCommand = transitionCommands;
-        StartRoutine(ShowScreenRoutine(screenType));
+        var change = new ScreenChange(this, screenType, transitionCommands, createScreenCommand);
+        change.LogStep(LoadingProcessTracker.CommandNameLoadingScreens);
+        StartRoutine(change.Run());
         return screenType;
     }
 
     /// <summary>Only logs the request: the next transition hides the screen.</summary>
     public void HideScreen(IController? controller) => CrashLoggerService.Log($"HideScreen {controller?.GetType()}");
 
-    public IScreensController? GetCurrentController() => _currentControllerView?.Controller as IScreensController;
+    public IScreensController? GetCurrentController() => CurrentView?.Controller as IScreensController;
 
     public ScreenType GetCurrentScreenType()
     {
-        ScreenType current = _screensBuilder.CurrentScreenType;
-        ScreenType shown = (ScreenType)(_currentControllerView?.ViewType ?? 0);
-        bool isLeaving = IsTransitionInProgress && shown == _screensBuilder.PreviousScreenType;
+        ScreenType current = Builder.CurrentScreenType;
+        ScreenType shown = (ScreenType)(CurrentView?.ViewType ?? 0);
+        bool isLeaving = IsTransitionInProgress && shown == Builder.PreviousScreenType;
         if (shown != current && !isLeaving)
         {
             QzvDebug.LogError(
@@ -119,8 +154,94 @@ public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
 
     public void EnforceTransition() => _enforceTransition = true;
 
-    private static void UpdateFunnel(string stage) => FunnelTracker.UpdateFunnel(Funnel.LoadingScreens, stage);
+    /// <summary>Whether the running change must cover the screen. The next one need not.</summary>
+    internal bool TakeEnforcedTransition()
+    {
+        bool isEnforced = _enforceTransition;
+        _enforceTransition = false;
+        return isEnforced;
+    }
 
-    private void LogStep(string step, ScreenType screen) =>
-        LoadingProcessTracker.LogStep(step, screen.ToString(), GetTrackingPreviousScreenType());
+    internal ControllerView RecordOf(IController controller, ScreenType type) => RecordOf(controller, (int)type);
+
+    internal void CountVisit(ScreenType screen) => _visitsCount[screen] = GetVisitsCountPerSession(screen) + 1;
+
+    internal void BeginChange(ScreenType target)
+    {
+        IsTransitionInProgress = true;
+        TransitionProgress = 0;
+        _nextScreen = target;
+    }
+
+    internal void RaiseChangingStarted(IScreensController? left)
+    {
+        ScreenType current = GetCurrentScreenType();
+        OnScreenChangingStarted.RaiseForEach(listener => listener(current, left));
+    }
+
+    internal void RaiseNextScreenPreShown()
+    {
+        ScreenType current = GetCurrentScreenType();
+        NextScreenPreShown.RaiseForEach(listener => listener(current, GetCurrentController()));
+    }
+
+    internal void RaiseTransitionComplete()
+    {
+        OnScreenTransitionComplete.RaiseForEach(listener => listener(_nextScreen));
+        Action<ScreenType>? complete = OnCurrentScreenTransitionComplete;
+        OnCurrentScreenTransitionComplete = null;
+        complete.RaiseForEach(listener => listener(_nextScreen));
+    }
+
+    internal void RaiseScreenCreated()
+    {
+        ScreenType current = GetCurrentScreenType();
+        ScreenCreated.RaiseForEach(listener => listener(current, GetCurrentController()));
+    }
+
+    /// <summary>Ends the change, whether it succeeded or not. From now on another one can begin.</summary>
+    internal void EndChange(IScreensController? controller)
+    {
+        if (CurrentView is { } shown)
+            OnScreenChanged.RaiseForEach(listener => listener((ScreenType)shown.ViewType, controller, shown.View));
+        else
+            CrashLoggerService.Log("_currentControllerView null");
+
+        IsTransitionInProgress = false;
+    }
+
+    /// <summary>The listeners may start another change, whose own listeners must stay.</summary>
+    internal void RaiseResult(ScreenType target, bool isSucceeded)
+    {
+        Action<ScreenType>? succeeded = OnSuccessedScreenTransition;
+        ForgetOneShotListeners();
+        if (isSucceeded)
+        {
+            _previousScreenType = target;
+            succeeded.RaiseForEach(listener => listener(target));
+        }
+        else
+        {
+            OnFailedScreenTransition.RaiseForEach(listener => listener(target));
+        }
+    }
+
+    internal void ForgetOneShotListeners()
+    {
+        OnCurrentScreenTransitionComplete = null;
+        OnSuccessedScreenTransition = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Config.Config.OnConfigUpdated -= SetConfig;
+        MemoryAdviceApi.UnRegisterMemoryStateWarn(Disposal.OnLowMemoryHandler);
+        Disposal.DisposeAll();
+        foreach (ISpecializedResourceManager manager in _resourceManagers)
+            manager.Reset();
+
+        _resourceManagers.Clear();
+        CurrentView = null;
+        base.OnDestroyed();
+    }
 }

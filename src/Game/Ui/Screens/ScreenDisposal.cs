@@ -5,15 +5,16 @@ using Tilewind.App.Logging;
 using Tilewind.App.Performance;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Core.Culling;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-// Keeps the previous screens for a quick return, or disposes of them.
-public sealed partial class ScreensManager
+/// <summary>Keeps the screens that were left for a quick return, or disposes of them.</summary>
+internal sealed class ScreenDisposal(ScreensManager screens, OrderedDictionary<Type, ControllerView> records)
 {
+    /// <summary>After this time, the cover lifts even if textures of the next screen are still loading.</summary>
+    public const double LongestTextureWaitSeconds = 5;
+
     private static readonly string[] s_screensKeptByDefault =
     [
         nameof(ScreenType.EpisodeScreen),
@@ -24,16 +25,13 @@ public sealed partial class ScreensManager
 
     private string[] _enableCachingForScreens = s_screensKeptByDefault;
 
-    /// <summary>Takes over a view that was in the scene before its controller.</summary>
-    public void CacheScreenView<TController, TViewPresenter>(ScreenType type, TViewPresenter viewPresenter, TController ctrl)
-        where TController : class, IController
-        where TViewPresenter : class, IViewPresenter
-    {
-        if (viewPresenter is IViewSceneObject view)
-            RecordOf(ctrl, (int)type).SetView(view.SceneObject, viewPresenter);
-        else
-            QzvDebug.LogError(LogCat.Resources, $"The view {viewPresenter.GetType()} of {type} is no part of the scene");
-    }
+    /// <summary>How the left screen disappears, as the last transition asked for it.</summary>
+    public ScreenFadeOutParams FadeOut { get; set; }
+
+    /// <summary>True from the moment a change begins to build its screen.</summary>
+    public bool IsChanging { get; set; }
+
+    public void KeepDefaultScreens() => _enableCachingForScreens = s_screensKeptByDefault;
 
     public void SetConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
@@ -52,47 +50,54 @@ public sealed partial class ScreensManager
         _enableCachingForScreens = [.. indices.Select(i => systemConfig.EnableCachingForScreens(i) ?? "")];
     }
 
-    protected override void OnDestroyed()
+    public async Task HideAndDisposeScreen(ControllerView? previous, ScreenType target)
     {
-        Config.Config.OnConfigUpdated -= SetConfig;
-        MemoryAdviceApi.UnRegisterMemoryStateWarn(OnLowMemoryHandler);
-        foreach (ControllerView record in ControllerViewMap.Values.ToArray())
+        if (previous is null || previous.ViewType == (int)target)
+            return;
+
+        if (FadeOut.FadeOutTimeInMillis >= 1)
+            await FadeOutCurrentScreen(FadeOut, previous);
+
+        // The player may have returned to the screen while it faded.
+        if (!ReferenceEquals(previous, screens.CurrentView))
+            HideAndDispose(previous, MemoryTracker.ShouldDisposeUnusedAssets(), hide: true);
+    }
+
+    public void DisposeAll()
+    {
+        foreach (ControllerView record in records.Values.ToArray())
         {
             HideAndDispose(record, forceDispose: true, hide: false);
             record.Controller.Destroy();
         }
 
-        ControllerViewMap.Clear();
-        foreach (ISpecializedResourceManager manager in _resourceManagers)
-            manager.Reset();
-
-        _resourceManagers.Clear();
-        _currentControllerView = null;
-        base.OnDestroyed();
+        records.Clear();
     }
 
-    private async Task HideAndDisposeScreen(ControllerView? previous, ScreenType target)
+    public void OnLowMemoryHandler()
     {
-        if (previous is null || previous.ViewType == (int)target)
-            return;
+        ScreenType[] needed = IsChanging
+            ? [screens.GetTransitionTargetScreenType(), screens.GetPreviousScreenType()]
+            : [screens.GetCurrentScreenType()];
+        foreach (ControllerView record in records.Values.ToArray())
+        {
+            bool isSeen = record.ViewSceneObject.IsAlive() && record.ViewSceneObject.ActiveInHierarchy;
+            if (!isSeen && !Array.Exists(needed, screen => IsInSameGroup(record, screen)))
+                DisposeScreen(record, log: true);
+        }
 
-        if (_screenFadeOutParams.FadeOutTimeInMillis >= 1)
-            await FadeOutCurrentScreen(_screenFadeOutParams, previous);
-
-        // The player may have returned to the screen while it faded.
-        if (!ReferenceEquals(previous, _currentControllerView))
-            HideAndDispose(previous, MemoryTracker.ShouldDisposeUnusedAssets(), hide: true);
+        screens.Assets.ReleaseAssets();
     }
 
     private async Task FadeOutCurrentScreen(ScreenFadeOutParams fadeOut, ControllerView record)
     {
-        UpdateFunnel("FadeOutCurrentScreen");
-        await Frames.Until(GameScreen.ExpectCompletePicture(LongestTextureWait));
+        ScreenChange.UpdateFunnel("FadeOutCurrentScreen");
+        await Frames.Until(GameScreen.ExpectCompletePicture(LongestTextureWaitSeconds));
         if (fadeOut.PreFadePauseTimeInMillis >= 1)
             await Frames.Delay(fadeOut.PreFadePauseTimeInMillis / 1000.0);
 
         double seconds = fadeOut.FadeOutTimeInMillis / 1000.0;
-        await Tweens.Value(1, 0, seconds, alpha => record.View?.SetTransparency(alpha), this).WithEase(Ease.Linear).Ended();
+        await Tweens.Value(1, 0, seconds, alpha => record.View?.SetTransparency(alpha), screens).WithEase(Ease.Linear).Ended();
     }
 
     private void HideAndDispose(ControllerView record, bool forceDispose, bool hide)
@@ -100,7 +105,7 @@ public sealed partial class ScreensManager
         if (hide)
             LogFailure("HIDE SCREEN EXCEPTION", record, record.Controller.Hide);
 
-        if (forceDispose || !_enableCachingForScreens.Contains(_previousScreenType.ToString()))
+        if (forceDispose || !_enableCachingForScreens.Contains(screens.GetPreviousScreenType().ToString()))
             DisposeScreen(record, log: false);
     }
 
@@ -120,34 +125,20 @@ public sealed partial class ScreensManager
         record.View?.DisposeContext();
         if (record.ViewSceneObject.IsAlive())
         {
-            AssetsManager.UnloadAsset(record.ViewSceneObject.Name);
+            screens.Assets.UnloadAsset(record.ViewSceneObject.Name);
             record.ViewSceneObject.Destroy();
         }
 
-        ControllerViewMap.Remove(record.Controller.GetType());
-        ScreenType current = GetCurrentScreenType();
-        foreach (ISpecializedResourceManager manager in _resourceManagers)
+        records.Remove(record.Controller.GetType());
+        ScreenType current = screens.GetCurrentScreenType();
+        foreach (ISpecializedResourceManager manager in screens.ResourceManagers)
             manager.DisposeForScreen((ScreenType)record.ViewType, current);
     }
 
     private async Task ReleaseAssetsSoon()
     {
         await Frames.Skip(2);
-        AssetsManager.ReleaseAssets();
-    }
-
-    private void OnLowMemoryHandler()
-    {
-        ScreenType[] needed =
-            _showingInProgress ? [_nextScreen, _previousScreenType] : [GetCurrentScreenType()];
-        foreach (ControllerView record in ControllerViewMap.Values.ToArray())
-        {
-            bool isSeen = record.ViewSceneObject.IsAlive() && record.ViewSceneObject.ActiveInHierarchy;
-            if (!isSeen && !Array.Exists(needed, screen => IsInSameGroup(record, screen)))
-                DisposeScreen(record, log: true);
-        }
-
-        AssetsManager.ReleaseAssets();
+        screens.Assets.ReleaseAssets();
     }
 
     private static bool IsInSameGroup(ControllerView record, ScreenType type) =>

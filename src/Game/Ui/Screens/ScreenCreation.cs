@@ -5,95 +5,97 @@ using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.Ui.Screens;
 
-// Runs the commands of a change. The last one creates the controller of the next screen.
-public sealed partial class ScreensManager
+/// <summary>
+/// Runs the commands of a change, the last of which creates the controller of the next screen. If they fail twice, the game
+/// restarts.
+/// </summary>
+internal sealed class ScreenCreation(
+    ScreenChange change, CommandBase? transitionCommand, CreateScreenCommand createScreenCommand)
 {
     private const int MostAttempts = 2;
 
-    private CommandBase? _transitionCommand;
-    private CreateScreenCommand _createScreenCommand = null!;
     private CommandsSequence? _cachedCommandsComposition;
     private int _doneCommandCount;
     private int _totalCmdCount;
 
     /// <summary>The controller of the next screen, once the commands have made it.</summary>
-    private IScreensController? _ctrl;
+    public IScreensController? Controller { get; private set; }
 
-    private IEnumerator CreateScreen(ScreenType target)
+    public IEnumerator Run()
     {
-        UpdateFunnel("ShowScreenRoutineCreateScreen");
-        _ctrl = null;
+        ScreenChange.UpdateFunnel("ShowScreenRoutineCreateScreen");
         double start = FrameTime.UnscaledNow;
         for (int attempts = 1; attempts <= MostAttempts; attempts++)
         {
-            CommandsSequence commands = CreateTransitionCommand(target);
-            UpdateTransitionProgress(ShowScreenRoutineSteps.ExecuteCommands);
+            CommandsSequence commands = CreateTransitionCommand();
+            UpdateTransitionProgress();
             Follow(commands);
-            _screenCommandManager.PushCmd(commands);
-            LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenCmdsIsFinished, target);
+            change.Screens.Commands.PushCmd(commands);
+            change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenCmdsIsFinished);
             while (!commands.IsFinished())
             {
-                UpdateTransitionProgress(ShowScreenRoutineSteps.ExecuteCommands);
+                UpdateTransitionProgress();
                 yield return null;
             }
 
-            _isTransitionSucceeded = commands.CurrentStatus == CommandStatus.Success;
-            UpdateFunnel($"Transition succeeded: {_isTransitionSucceeded}");
+            change.IsSucceeded = commands.CurrentStatus == CommandStatus.Success;
+            ScreenChange.UpdateFunnel($"Transition succeeded: {change.IsSucceeded}");
             CrashLoggerService.Log(
-                $"Transition success='{_isTransitionSucceeded}' command_status='{commands.CurrentStatus}', "
+                $"Transition success='{change.IsSucceeded}' command_status='{commands.CurrentStatus}', "
                 + $"message='{commands.StatusMessage}'");
-            _ctrl = _createScreenCommand.GetController() as IScreensController;
-            if (_ctrl is null)
+            Controller = createScreenCommand.GetController() as IScreensController;
+            if (Controller is null)
             {
                 CrashLoggerService.Log(
                     $"Failed to load screen via transition command while attempting command restart number {attempts}");
                 continue;
             }
 
-            if (!_isTransitionSucceeded)
+            if (!change.IsSucceeded)
                 break;
 
             if (attempts > 1)
             {
                 CrashLoggerService.Log(
-                    $"Successfully loaded screen {target} after {attempts} unsuccessfull atempts "
+                    $"Successfully loaded screen {change.Target} after {attempts} unsuccessfull atempts "
                     + $"which took amount of seconds:{FrameTime.UnscaledNow - start}.");
             }
 
-            LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenOnScreenCreated, target);
-            _ctrl.OnScreenCreated();
+            change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenOnScreenCreated);
+            Controller.OnScreenCreated();
             yield break;
         }
 
-        if (_ctrl is null)
-            LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenTooManyLoops, target);
+        if (Controller is null)
+            change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenTooManyLoops);
 
-        yield return RestartGame(target, FrameTime.UnscaledNow - start);
+        yield return RestartGame(FrameTime.UnscaledNow - start);
     }
 
     /// <summary>The restart ends this routine too. If there is none, the old screen goes on.</summary>
-    private IEnumerator RestartGame(ScreenType target, double seconds)
+    private IEnumerator RestartGame(double seconds)
     {
         CrashLoggerService.Log($"Couldn't load screen and game restart was triggered. Transition time elapsed = {seconds}");
-        _ctrl = null;
-        _isTransitionSucceeded = false;
-        ForgetOneShotListeners();
-        LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenRestartGame, target);
+        Controller = null;
+        change.IsSucceeded = false;
+        change.Screens.ForgetOneShotListeners();
+        change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenRestartGame);
         var restart = new RestartGameCommand();
-        _screenCommandManager.PushCmd(restart);
+        change.Screens.Commands.PushCmd(restart);
         while (!restart.IsFinished())
             yield return null;
     }
 
-    private CommandsSequence CreateTransitionCommand(ScreenType target)
+    private CommandsSequence CreateTransitionCommand()
     {
         _doneCommandCount = 0;
         var commands = new CommandsSequence(inclusiveFailureCondition: false, track: true);
-        bool isFirstLevel = target == ScreenType.LevelScreen && _previousScreenType == ScreenType.LoadingScreen;
+        bool isFirstLevel = change.Target == ScreenType.LevelScreen
+            && change.Screens.GetPreviousScreenType() == ScreenType.LoadingScreen;
         if (!isFirstLevel)
             commands.AddCommand(new UpdatePlayerCommand());
 
-        foreach (CommandBase? command in new[] { _transitionCommand, _createScreenCommand })
+        foreach (CommandBase? command in new[] { transitionCommand, createScreenCommand })
         {
             if (command is null)
                 continue;
@@ -107,6 +109,9 @@ public sealed partial class ScreensManager
         return commands;
     }
 
+    private void UpdateTransitionProgress() =>
+        change.UpdateTransitionProgress(ShowScreenRoutineSteps.ExecuteCommands, _doneCommandCount / (float)_totalCmdCount);
+
     private void Follow(CommandsSequence commands)
     {
         _cachedCommandsComposition = commands;
@@ -117,7 +122,7 @@ public sealed partial class ScreensManager
     private void OnLeafCommandDone(CommandCode code)
     {
         _doneCommandCount++;
-        UpdateTransitionProgress(ShowScreenRoutineSteps.ExecuteCommands);
+        UpdateTransitionProgress();
     }
 
     private void OnCommandsDone(CommandStatus status, CommandCode code)
@@ -128,7 +133,7 @@ public sealed partial class ScreensManager
         if (_doneCommandCount != _totalCmdCount)
         {
             _doneCommandCount = _totalCmdCount;
-            UpdateTransitionProgress(ShowScreenRoutineSteps.ExecuteCommands);
+            UpdateTransitionProgress();
         }
 
         _cachedCommandsComposition.LeafCommandDoneEvent -= OnLeafCommandDone;
