@@ -1,0 +1,187 @@
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Content.Bundles;
+using Tilewind.Core;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Wallet;
+
+namespace Tilewind.Player.Saving;
+
+/// <summary>Saves the player on the disk, and hands what was stored to <see cref="SavedGameUpload"/>.</summary>
+internal sealed class PlayerSaver
+{
+    private const int SaveDelayInMilliseconds = 100;
+    private const int RetryDelayInMilliseconds = 500;
+    private const double MillisecondsPerSecond = 1000;
+
+    private readonly IAccountManager _accountManager;
+    private readonly IEventDispatcher _eventDispatcher;
+    private readonly IBundleManager _assetBundleManager;
+    private readonly SavedGameUpload _upload;
+
+    /// <summary>Null until saving begins.</summary>
+    private ProtobufSerializer? _serializer;
+
+    private IWalletManager? _walletManager;
+    private bool _pendingSave;
+
+    /// <summary>A forced save begins when this frame ends.</summary>
+    private bool _isForcedSaveDue;
+
+    public PlayerSaver(IContext context)
+    {
+        _accountManager = context.Resolve<IAccountManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _assetBundleManager = context.Resolve<IBundleManager>();
+        _upload = new SavedGameUpload(_accountManager);
+        _accountManager.ProfileUpdated += _ => _upload.Drop();
+        _upload.SetupConfigs(context.Resolve<IConfig>(), changedConfigs: null);
+        Config.Config.OnConfigUpdated += _upload.SetupConfigs;
+        context.Resolve<IUpdateDispatcher>().OnUpdate += _upload.UploadWhenDue;
+    }
+
+    /// <summary>Suppresses saving while true.</summary>
+    public bool IsDisabled { get; set; }
+
+    private bool CanSave => !ResetPlayer.IsPlayerResetInThisSession
+        && _serializer is not null
+        && !IsDisabled
+        && _accountManager is { LocalPlayer: not null, RemoteProgressSelected: false };
+
+    public void Begin(IWalletManager? walletManager, ProtobufSerializer serializer)
+    {
+        _walletManager = walletManager;
+        _serializer = serializer;
+    }
+
+    /// <remarks>
+    /// A forced save waits for the end of the frame. Many are asked for in the midst of a change, such as a new league whose
+    /// prize is paid next, and a save of one half would lose the other half when the program ends.
+    /// </remarks>
+    public void MarkDirty(bool force)
+    {
+        if (!force)
+        {
+            MarkDirtyAsync(force: false).Forget();
+            return;
+        }
+
+        if (_isForcedSaveDue || !CanSave)
+            return;
+
+        _isForcedSaveDue = true;
+        GameLoop.Current.PostToEndOfFrame(SaveIfDue);
+    }
+
+    public async Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force)
+    {
+        if (!CanSave || (!force && _pendingSave))
+            return default;
+
+        if (!force)
+        {
+            _pendingSave = true;
+            await Frames.Delay(SaveDelayInMilliseconds / MillisecondsPerSecond);
+
+            // A synchronous save may have come first, and the player may be gone.
+            if (!IsSaveStillDue())
+                return default;
+        }
+
+        PrepareForSaving();
+        PlayerSavedGame savedGame = Serialize();
+        if (savedGame.Bytes is null)
+        {
+            await Frames.Delay(RetryDelayInMilliseconds / MillisecondsPerSecond);
+            if (!IsSaveStillDue())
+                return default;
+
+            savedGame = Serialize();
+        }
+
+        _pendingSave = false;
+        if (savedGame.Bytes is not null)
+            return (await LocalGameSave.TryStoreAsync(savedGame.Bytes), savedGame);
+
+        QzvDebug.LogError(LogCat.General, "Sync: Failed to save game: serialized game state is null.");
+        return default;
+    }
+
+    /// <summary>Saves before the game may end at any moment.</summary>
+    public void SaveNow()
+    {
+        SaveSync();
+        _upload.ForceSave();
+    }
+
+    /// <summary>Gives up the forced save of this frame, because the game was just saved, or reset.</summary>
+    public void CancelForcedSave() => _isForcedSaveDue = false;
+
+    /// <summary>Forgets what waits for its upload.</summary>
+    public void Reset() => _upload.Reset();
+
+    private void SaveSync()
+    {
+        if (!CanSave)
+            return;
+
+        PrepareForSaving();
+        PlayerSavedGame savedGame = Serialize();
+        _pendingSave = false;
+        _assetBundleManager.SerializeBackgroundDownloadList();
+        if (savedGame.Bytes is null)
+            return;
+
+        // A game that the disk refuses still goes to the server.
+        LocalGameSave.TryStoreSync(savedGame.Bytes);
+        _upload.Drop();
+        _accountManager.LocalGameSaved(savedGame).Forget();
+        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
+    }
+
+    private void SaveIfDue()
+    {
+        if (!_isForcedSaveDue)
+            return;
+
+        _isForcedSaveDue = false;
+        MarkDirtyAsync(force: true).Forget();
+    }
+
+    private async Task MarkDirtyAsync(bool force)
+    {
+        int dropCount = _upload.DropCount;
+        (bool isStored, PlayerSavedGame savedGame) = await TryToSave(force);
+        if (isStored && dropCount == _upload.DropCount)
+            _upload.Schedule(savedGame);
+    }
+
+    /// <summary>A pending save that has become impossible is given up, so that it does not hold back later ones.</summary>
+    private bool IsSaveStillDue() => _pendingSave &= CanSave;
+
+    private void PrepareForSaving()
+    {
+        if (_walletManager is null)
+            QzvDebug.LogError(LogCat.General, "Couldn't save wallet, IWalletBalance is null");
+
+        _walletManager?.Balance.SaveWallet();
+        IPlayer player = _accountManager.LocalPlayer!;
+        player.PlayerDO.SaveTime = Util.UnixUtcTimestamp();
+        _accountManager.ValidatePlayerState(player);
+    }
+
+    /// <summary>
+    /// Serialises the player on the main thread, so that it cannot change meanwhile. Only the bytes go to a worker.
+    /// </summary>
+    private PlayerSavedGame Serialize()
+    {
+        IPlayer player = _accountManager.LocalPlayer!;
+        byte[]? bytes = _serializer!.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO);
+        bool couldGetProgress = _accountManager.TryGetPlayerProgress(player, out PlayerProgress progress);
+        return new PlayerSavedGame(bytes, couldGetProgress, progress);
+    }
+}
