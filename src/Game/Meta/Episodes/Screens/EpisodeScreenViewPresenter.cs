@@ -7,7 +7,6 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Scripting.Scenes;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.OverlayDialogs;
@@ -58,17 +57,9 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     [Authored]
     internal EpisodeScreenSettings _settings = new();
 
-    /// <summary>The indexes of the buttons that the construction view shows.</summary>
-    private readonly List<int> _showingButtons = [];
-
-    /// <summary>The buttons whose task has been started during this showing.</summary>
-    private readonly HashSet<BuildButton> _currentActivatedButtons = [];
-    private readonly HashSet<string> _batchDoneTasks = [];
     private IReadOnlyList<SceneTaskConfig> _availableTasksForBatchBuild = [];
-    private EpisodeSceneView? _sceneView;
     private SceneObject? _sceneViewPrefab;
     private string? _lastSceneUid;
-    private EpisodeScreenViewModel? _viewModel;
     private bool _isConstructionView;
     private bool _constructionShowRequested;
     private bool _isShowingConstructionIsInProgress;
@@ -79,9 +70,10 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     private GenericHudManager _genericHudManager = null!;
     private IVibrationsWrapper _vibrations = null!;
     private ITutorialPlaybackController _tutorials = null!;
-    private IEventDispatcher _eventDispatcher = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private NotReadyTaskBubble _notReadyBubble = null!;
+    private TaskPlayback _playback = null!;
 
     public event Action? NotEnoughStarsClicked;
 
@@ -116,13 +108,13 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     public float StarFlyDuration => _starFlight._starFlyDuration;
 
-    public float SnapshotDelay => _sceneView?.SnapshotDelay ?? 0;
+    public float SnapshotDelay => SceneView?.SnapshotDelay ?? 0;
 
     public string SnapshotTaskSoundId => _settings.SnapshotTaskSoundId;
 
     public UiButton PostcardButton => _postcardButton.Button;
 
-    public bool IsBatchCancelled { get; private set; }
+    public bool IsBatchCancelled { get; internal set; }
 
     public bool IrisOutroCompleted
     {
@@ -130,16 +122,27 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         set => _intro.IrisOutroCompleted = value;
     }
 
-    public bool CanHideConstruction => _sceneView?.IsSingleTaskMode != true && !IsRevealing;
+    public bool CanHideConstruction => SceneView?.IsSingleTaskMode != true && !IsRevealing;
 
     /// <summary>The build buttons of the shown scene, in the order of its tasks.</summary>
-    public IReadOnlyList<BuildButton> BuildButtons => _sceneView.OrNull()?.BuildButtons ?? [];
+    public IReadOnlyList<BuildButton> BuildButtons => SceneView.OrNull()?.BuildButtons ?? [];
+
+    /// <summary>Null before the first scene.</summary>
+    internal EpisodeSceneView? SceneView { get; private set; }
+
+    /// <summary>Null while the screen is hidden.</summary>
+    internal EpisodeScreenViewModel? ViewModel { get; private set; }
+
+    internal ConstructionButtons Buttons { get; private set; } = null!;
+
+    /// <summary>Ends with the showing.</summary>
+    internal CancellationToken SequenceToken => _sequences.Token;
 
     private bool IsRevealing => _constructionShowRequested || _isShowingConstructionIsInProgress;
 
     public void Setup(string sceneUid, EpisodeScreenViewModel viewModel, SceneObject? sceneTemplate, bool forceReload)
     {
-        _viewModel = viewModel;
+        ViewModel = viewModel;
         viewModel.Vibrations = _vibrations;
         viewModel.IsTutorialSpeaking = () => _tutorials.IsTutorialShouldBlockNonImmediatePopupsDisplay;
         viewModel.SpeechBubblesAutoShowInterval = _settings.SpeechBubblesAutoShowInterval;
@@ -147,9 +150,9 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         if (forceReload || ShouldReloadSceneView(sceneUid, sceneTemplate))
             TryDestroyCurrentSceneView();
 
-        if (_sceneView is null && sceneTemplate is not null)
+        if (SceneView is null && sceneTemplate is not null)
         {
-            _sceneView = Templates.Copy(sceneTemplate, _sceneHolder, active: true).Get<EpisodeSceneView>();
+            SceneView = Templates.Copy(sceneTemplate, _sceneHolder, active: true).Get<EpisodeSceneView>();
             Initialize();
         }
 
@@ -158,12 +161,12 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     public void ShowTasks()
     {
-        SendTaskCompleted(StandardSceneGraph.StartingState);
-        if (_viewModel is null || _sceneView is null)
+        _playback.ShowWornScene();
+        if (ViewModel is null || SceneView is null)
             return;
 
-        ShowCompletedTasks(_viewModel.CompletedTasks);
-        _sceneView.Init(_viewModel);
+        _playback.ShowCompletedTasks(ViewModel.CompletedTasks);
+        SceneView.Init(ViewModel);
     }
 
     public void Replay()
@@ -171,17 +174,10 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         ShowExitButton();
         _bgButton.RemoveOnClickListeners();
         HideBuildButtons(immediate: true);
-        ReplayScene().ForgetInFlow();
+        _playback.ReplayScene().ForgetInFlow();
     }
 
-    public async Task SkipBatchTasks()
-    {
-        _skipStoryFx.Play();
-        await Delay(_settings.SkipStartDelay);
-        IsBatchCancelled = true;
-        _sceneView!.IsAutoTaskMode = false;
-        ShowCompletedTasks(_viewModel!.CompletedTasks.Except(_batchDoneTasks));
-    }
+    public Task SkipBatchTasks() => _playback.SkipBatch();
 
     public void CancelBatch() => IsBatchCancelled = true;
 
@@ -191,7 +187,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _batchBuildButton.ShowBatchHammer(active: tasks.Count > 0, mode);
         _batchBuildButton.OnHammerClick(OnBatchTapped);
         int cost = tasks.Sum(static task => task.StarCost);
-        _batchBuildButton.StarCost = cost == 0 && _viewModel!.PhaseTasks is [var first, ..] ? TaskOf(first).StarCost : cost;
+        _batchBuildButton.StarCost = cost == 0 && ViewModel!.PhaseTasks is [var first, ..] ? TaskOf(first).StarCost : cost;
     }
 
     public void HideBatchBuildButton() => _batchBuildButton.Hide(immediate: false);
@@ -204,11 +200,11 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         if (_isShowingConstructionIsInProgress)
             return;
 
-        if (_sceneView is { IsAutoTaskMode: false })
+        if (SceneView is { IsAutoTaskMode: false })
         {
             HoldSpeechBubblesTimer(ConstructionHolder);
             _isShowingConstructionIsInProgress = true;
-            await RevealBuildButtons(withDelay);
+            await Buttons.Reveal(withDelay);
             _isConstructionView = true;
             _isShowingConstructionIsInProgress = false;
         }
@@ -235,24 +231,16 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
             + $"_constructionShowRequested: {_constructionShowRequested}");
     }
 
-    public void UpdateBuildButtons()
-    {
-        foreach (int index in _showingButtons.Where(index => !IsCompleted(index)))
-            ShowBuildButton(index);
-    }
+    public void UpdateBuildButtons() => Buttons.Update();
 
-    public void HideBuildButtons(bool immediate)
-    {
-        foreach (BuildButton button in BuildButtons)
-            HideBuildButton(button, immediate);
-    }
+    public void HideBuildButtons(bool immediate) => Buttons.HideAll(immediate);
 
     public Task ShowIntro(Action onShowHud, Action onComplete) =>
-        _intro.PlayAsync(_sceneView, _viewModel!, onShowHud, onComplete, _sequences.Token);
+        _intro.PlayAsync(SceneView, ViewModel!, onShowHud, onComplete, _sequences.Token);
 
     public void ShowExitButton()
     {
-        _sceneView?.IsSingleTaskMode = false;
+        SceneView?.IsSingleTaskMode = false;
         _exitButton.Show();
     }
 
@@ -270,7 +258,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     public void SetupSpeechBubbles(Transform? container)
     {
-        if (_sceneView?.SpeechBubblesContainer is not { } bubbles || container is null || bubbles.Parent == container)
+        if (SceneView?.SpeechBubblesContainer is not { } bubbles || container is null || bubbles.Parent == container)
             return;
 
         // Both canvases have the same size and scale, so the bubbles keep their places on the scene.
@@ -279,19 +267,23 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         bubbles.SetParent(container, keepWorldPlace: false);
     }
 
-    public void ShowSpeechBubbles(string taskUid) => _sceneView?.ShowTaskSpeechBubbles(taskUid).ForgetInFlow();
+    public void ShowSpeechBubbles(string taskUid) => SceneView?.ShowTaskSpeechBubbles(taskUid).ForgetInFlow();
 
-    public void ScheduleSpeechBubbles() => _sceneView?.ScheduleSpeechBubbles(_viewModel?.CompletedTasks).ForgetInFlow();
+    public void ScheduleSpeechBubbles() => SceneView?.ScheduleSpeechBubbles(ViewModel?.CompletedTasks).ForgetInFlow();
 
-    public void HoldSpeechBubblesTimer(string holderId) => _sceneView?.HoldSpeechBubblesTimer(holderId);
+    public void HoldSpeechBubblesTimer(string holderId) => SceneView?.HoldSpeechBubblesTimer(holderId);
 
-    public void ResumeSpeechBubblesTimer(string holderId) => _sceneView?.ResumeSpeechBubblesTimer(holderId);
+    public void ResumeSpeechBubblesTimer(string holderId) => SceneView?.ResumeSpeechBubblesTimer(holderId);
 
     public void HideAllBubbles()
     {
-        _sceneView?.HideAllBubbles();
+        SceneView?.HideAllBubbles();
         _overlayDialogManager.HideAllOverlayDialogs();
     }
+
+    internal void RaiseTaskComplete(string taskUid) => OnTaskComplete?.Invoke(taskUid);
+
+    internal void RaiseBatchTasksComplete(IReadOnlyList<SceneTaskConfig> tasks) => OnBatchTasksComplete?.Invoke(tasks);
 
     protected override void OnContextInitialized(IContext context)
     {
@@ -299,25 +291,26 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _genericHudManager = context.Resolve<GenericHudManager>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
         _tutorials = context.Resolve<ITutorialPlaybackController>();
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _notReadyBubble = new NotReadyTaskBubble(context, _settings);
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _starFlight.Init(context);
         _intro.Init(context);
+        EndSequences();
     }
 
     protected override void OnShow()
     {
         base.OnShow();
         IsBatchCancelled = true;
-        if (_sceneView is not null)
+        if (SceneView is not null)
             Initialize();
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        _sceneView.OrNull()?.ForceHideAllBubbles();
+        SceneView.OrNull()?.ForceHideAllBubbles();
         IsBatchCancelled = true;
         Clear();
     }
@@ -326,44 +319,34 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     {
         base.OnDestroyed();
         Clear();
-        _sceneView?.SpeechBubblesContainer.OrNull()?.SceneObject.Destroy();
+        SceneView?.SpeechBubblesContainer.OrNull()?.SceneObject.Destroy();
     }
 
-    private Task Delay(float seconds) => Frames.Delay(seconds, _sequences.Token);
+    internal Task Delay(float seconds) => Frames.Delay(seconds, _sequences.Token);
 
-    private SceneTaskConfig TaskOf(string taskUid) => _viewModel!.SceneTaskConfigs[_viewModel.IndexOf(taskUid)];
-
-    private BuildButton ButtonOf(string taskUid) => BuildButtons[_viewModel!.IndexOf(taskUid)];
-
-    private bool IsCompleted(int index) => _viewModel!.CompletedTasks.Contains(_viewModel.SceneTaskConfigs[index].Uid);
-
-    private bool IsCamera(int index) => index == BuildButtons.Count - 1;
-
-    private float PauseAfter(SceneTaskConfig task) => task.TaskTimeOverride > 0 ? task.TaskTimeOverride : DelayBetweenTasks;
-
-    private void PlayMediumHaptic() => _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
+    private SceneTaskConfig TaskOf(string taskUid) => ViewModel!.SceneTaskConfigs[ViewModel.IndexOf(taskUid)];
 
     private bool ShouldReloadSceneView(string sceneUid, SceneObject? sceneTemplate) =>
         sceneTemplate != _sceneViewPrefab || sceneUid != _lastSceneUid;
 
     private void TryDestroyCurrentSceneView()
     {
-        if (_sceneView is null)
+        if (SceneView is null)
             return;
 
         _bgPressedDetector.Transform.SetParent(_sceneHolder, keepWorldPlace: false);
-        _sceneView.SpeechBubblesContainer.OrNull()?.SceneObject.DestroyNow();
-        _sceneView.Atlas?.ReleasePages();
-        _sceneView.SceneObject.DestroyNow();
-        _sceneView = null;
+        SceneView.SpeechBubblesContainer.OrNull()?.SceneObject.DestroyNow();
+        SceneView.Atlas?.ReleasePages();
+        SceneView.SceneObject.DestroyNow();
+        SceneView = null;
     }
 
     /// <summary>Starts a showing of the scene, with nothing running and no button shown.</summary>
     private void Initialize()
     {
         EndSequences();
-        _sceneView!.SpeechBubblesContainer.OrNull()?.SceneObject.SetActive(true);
-        _sceneView.IsAutoTaskMode = _sceneView.IsSingleTaskMode = false;
+        SceneView!.SpeechBubblesContainer.OrNull()?.SceneObject.SetActive(true);
+        SceneView.IsAutoTaskMode = SceneView.IsSingleTaskMode = false;
 
         _postcardButton.Button.ReplaceOnClick(() => OnPostcardClicked?.Invoke());
         _postcardButton.HideNow();
@@ -372,7 +355,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _batchBuildButton.Hide(immediate: true);
         foreach ((int index, BuildButton button) in BuildButtons.Index())
         {
-            HideBuildButton(button, immediate: true);
+            Buttons.Hide(button, immediate: true);
             button.OnHammerClick(() => OnTaskTapped(index));
         }
 
@@ -391,9 +374,8 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _sequences = new CancellationTokenSource();
         _isConstructionView = _constructionShowRequested = _isShowingConstructionIsInProgress = false;
         _onConstructionViewShown = null;
-        _batchDoneTasks.Clear();
-        _currentActivatedButtons.Clear();
-        _showingButtons.Clear();
+        Buttons = new ConstructionButtons(this, ShowNotEnoughStars, ShowNotReadyTask);
+        _playback = new TaskPlayback(this, _vibrations, _eventDispatcher);
         _intro.OrNull()?.Stop();
     }
 
@@ -403,7 +385,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         foreach (BuildButton button in BuildButtons.Append(_batchBuildButton))
             button.Unsubscribe();
 
-        _viewModel = null;
+        ViewModel = null;
         OnConstructionHide = null;
         OnTaskStart = OnTaskComplete = null;
         OnBatchTasksComplete = null;
@@ -427,68 +409,6 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         }
     }
 
-    private async Task RevealBuildButtons(bool withDelay)
-    {
-        float pause = _settings.PlusButtonsShowDelay;
-        _showingButtons.Clear();
-        for (int index = 0; index < Math.Min(BuildButtons.Count, _viewModel!.SceneTaskConfigs.Count); index++)
-        {
-            if (_currentActivatedButtons.Contains(BuildButtons[index]) || IsCompleted(index))
-                continue;
-
-            ShowBuildButton(index);
-            _showingButtons.Add(index);
-            if (_showingButtons.Count >= _settings.OnScreenButtonsCount)
-                break;
-
-            if (!withDelay)
-                continue;
-
-            await Delay(pause);
-            pause *= _settings.PlusButtonsAcceleration;
-        }
-
-        await Delay(_settings.DelayForInfo);
-        foreach (int index in _showingButtons)
-        {
-            BuildButton button = BuildButtons[index];
-            button.SetClickLockState(false);
-            if (IsCamera(index))
-                button.ShowCameraInfo();
-            else
-                button.ShowHammerInfo();
-        }
-    }
-
-    private void ShowBuildButton(int index)
-    {
-        SceneTaskConfig task = _viewModel!.SceneTaskConfigs[index];
-        BuildButton button = BuildButtons[index];
-        button.StarCost = task.StarCost;
-        bool affordable = _viewModel.AvailableStars >= task.StarCost;
-        bool ready = _viewModel.PhaseTasks.Contains(task.Uid);
-        if (IsCamera(index))
-            button.ShowCamera(affordable, ready);
-        else
-            button.ShowHammer(affordable, ready);
-
-        RemoveTapHandlers(button);
-        button.NotEnoughStarsClicked += ShowNotEnoughStars;
-        button.NotReadyTaskClicked += ShowNotReadyTask;
-    }
-
-    private void HideBuildButton(BuildButton button, bool immediate)
-    {
-        RemoveTapHandlers(button);
-        button.Hide(immediate);
-    }
-
-    private void RemoveTapHandlers(BuildButton button)
-    {
-        button.NotEnoughStarsClicked -= ShowNotEnoughStars;
-        button.NotReadyTaskClicked -= ShowNotReadyTask;
-    }
-
     /// <summary>Runs an action now, or once at the end of the reveal.</summary>
     private void WhenRevealed(Action action)
     {
@@ -508,7 +428,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     private void HideConstructionView()
     {
-        if (!_isConstructionView || IsRevealing || _sceneView is not { IsAutoTaskMode: false, IsSingleTaskMode: false })
+        if (!_isConstructionView || IsRevealing || SceneView is not { IsAutoTaskMode: false, IsSingleTaskMode: false })
             return;
 
         ResumeSpeechBubblesTimer(ConstructionHolder);
@@ -523,26 +443,26 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     private void ShowNotEnoughStars(BuildButton button)
     {
         // The construction view can't make way for the modal while a task plays.
-        if (_viewModel!.AvailableStars < button.StarCost && !_sceneView!.IsSingleTaskMode)
+        if (ViewModel!.AvailableStars < button.StarCost && !SceneView!.IsSingleTaskMode)
             NotEnoughStarsClicked?.Invoke();
     }
 
     private void ShowNotReadyTask(Transform anchor)
     {
         int index = BuildButtons.Index().First(entry => entry.Item._floatingTextHolder == anchor).Index;
-        _notReadyBubble.Show(anchor, _viewModel!.SceneTaskConfigs[index], _viewModel);
+        _notReadyBubble.Show(anchor, ViewModel!.SceneTaskConfigs[index], ViewModel);
         HudTaps.Log("edit_mode", "not_ready_task");
     }
 
     private void OnTaskTapped(int index)
     {
         BuildButton button = BuildButtons[index];
-        if (_sceneView!.IsAutoTaskMode || _currentActivatedButtons.Contains(button)
-            || _viewModel!.AvailableStars < button.StarCost)
+        if (SceneView!.IsAutoTaskMode || Buttons.IsActivated(button)
+            || ViewModel!.AvailableStars < button.StarCost)
             return;
 
         HideAllBubbles();
-        PlayMediumHaptic();
+        _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
         AudioProxy.PlaySound("GenericButtonTap");
         if (!_isConstructionView)
         {
@@ -550,42 +470,19 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
             return;
         }
 
-        _sceneView.IsSingleTaskMode = true;
-        HudTaps.Log("edit_mode", IsCamera(index) ? "camera_button" : "hammer_button");
-        if (IsCamera(index))
+        SceneView.IsSingleTaskMode = true;
+        HudTaps.Log("edit_mode", Buttons.IsCamera(index) ? "camera_button" : "hammer_button");
+        if (Buttons.IsCamera(index))
             button.AnimateCameraInteraction();
         else
             button.AnimateHammerInteraction();
 
-        _currentActivatedButtons.Add(button);
+        Buttons.Activate(button);
         IsBatchCancelled = false;
-        OnTaskStart?.Invoke(_viewModel.SceneTaskConfigs[index].Uid);
+        OnTaskStart?.Invoke(ViewModel.SceneTaskConfigs[index].Uid);
         HideBatchBuildButton();
         HideExitButton();
-        PlayTask(index).ForgetInFlow();
-    }
-
-    private async Task PlayTask(int index)
-    {
-        await _starFlight.StartStarFlyAnimation(BuildButtons[index], onStarLanded: null, _sequences.Token);
-        await OnStarAnimationComplete(index);
-    }
-
-    /// <summary>Changes the scene for a task whose last star has landed.</summary>
-    private async Task OnStarAnimationComplete(int index)
-    {
-        BuildButton button = BuildButtons[index];
-        HideBuildButton(button, immediate: false);
-        AudioProxy.PlaySound(_settings.SceneTaskCompleteSoundId);
-        await Delay(_settings.CompleteTaskDelay);
-        OnTaskComplete?.Invoke(_viewModel!.SceneTaskConfigs[index].Uid);
-        await Delay(_settings.TaskDelay);
-        button.InvokeClick();
-        PlayMediumHaptic();
-
-        // No exit button follows the last task to end the mode.
-        if (_viewModel!.CompletedTasks.Count == _viewModel.SceneTaskConfigs.Count)
-            _sceneView!.IsSingleTaskMode = false;
+        _playback.PlayTask(index).ForgetInFlow();
     }
 
     private void OnBatchTapped()
@@ -596,7 +493,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
             return;
         }
 
-        if (_sceneView!.IsAutoTaskMode)
+        if (SceneView!.IsAutoTaskMode)
             return;
 
         if (_availableTasksForBatchBuild.Count == 0)
@@ -605,70 +502,14 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
             return;
         }
 
-        _currentActivatedButtons.UnionWith(_availableTasksForBatchBuild.Select(task => ButtonOf(task.Uid)));
+        foreach (SceneTaskConfig task in _availableTasksForBatchBuild)
+            Buttons.Activate(BuildButtons[ViewModel!.IndexOf(task.Uid)]);
+
         HideAllBubbles();
-        _sceneView.IsAutoTaskMode = true;
+        SceneView.IsAutoTaskMode = true;
         _batchBuildButton.AnimateHammerInteraction();
         HideBuildButtonsWhenReady();
         HideExitButton();
-        PlayBatch(_availableTasksForBatchBuild).ForgetInFlow();
-    }
-
-    private async Task PlayBatch(IReadOnlyList<SceneTaskConfig> tasks)
-    {
-        await _starFlight.StartStarFlyAnimation(_batchBuildButton, _batchBuildButton.AnimateBatchImpact, _sequences.Token);
-        await OnBatchBuildClicked(tasks);
-    }
-
-    /// <summary>Plays the tasks of a batch whose last star has landed.</summary>
-    private async Task OnBatchBuildClicked(IReadOnlyList<SceneTaskConfig> tasks)
-    {
-        HideExitButton();
-        IsBatchCancelled = false;
-        await _batchBuildButton.SetBatchNormalState().WaitAsync(_sequences.Token);
-        HideBatchBuildButton();
-        await Delay(_settings.CompleteTaskDelay + _settings.BatchDelay);
-
-        _batchDoneTasks.Clear();
-        OnBatchTasksComplete?.Invoke(tasks);
-        foreach (SceneTaskConfig task in tasks)
-        {
-            ButtonOf(task.Uid).InvokeClick();
-            _batchDoneTasks.Add(task.Uid);
-            AudioProxy.PlaySound(_settings.SceneTaskCompleteSoundId);
-            PlayMediumHaptic();
-            await Delay(PauseAfter(task));
-            if (IsBatchCancelled)
-                return;
-        }
-
-        _sceneView!.IsAutoTaskMode = false;
-        if (_viewModel!.CompletedTasks.Count < _viewModel.SceneTaskConfigs.Count)
-            ShowExitButton();
-    }
-
-    private async Task ReplayScene()
-    {
-        SendTaskCompleted(StandardSceneGraph.StartingState);
-        await Delay(_settings.DelayBeforeReplay);
-        foreach ((BuildButton button, SceneTaskConfig task) in BuildButtons.Zip(_viewModel!.SceneTaskConfigs))
-        {
-            button.InvokeClick();
-            await Delay(PauseAfter(task));
-        }
-    }
-
-    /// <summary>A saved task that the scene no longer has is passed over.</summary>
-    private void ShowCompletedTasks(IEnumerable<string> taskUids)
-    {
-        foreach (int index in taskUids.Select(_viewModel!.IndexOf).Where(index => index >= 0 && index < BuildButtons.Count))
-            SendTaskCompleted(BuildButtons[index].Name);
-    }
-
-    private void SendTaskCompleted(string buttonName)
-    {
-        EpisodeTaskCompletedEvent message = _eventDispatcher.GetMessage<EpisodeTaskCompletedEvent>();
-        message.TaskUid = buttonName;
-        _eventDispatcher.TriggerEvent(message);
+        _playback.PlayBatch(_availableTasksForBatchBuild).ForgetInFlow();
     }
 }
