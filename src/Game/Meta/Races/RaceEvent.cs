@@ -117,7 +117,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     public List<RaceEventUserDto>? LastOpponentsData { get; private set; }
 
     /// <summary>True if the last score was added on top of a level's own, as by a video.</summary>
-    public bool IsLastScoreAppend { get; private set; }
+    public bool IsLastScoreAppend { get; internal set; }
 
     public string? JoinRewards => RaceEventConfig.JoinReward;
 
@@ -139,14 +139,6 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     public bool WasNotIntroduced => State?.WasIntroduced == false;
 
     public int CurrentScore => State?.Score ?? 0;
-
-    /// <summary>The score that a lost level would cost. It is set aside from a level's first move to its end.</summary>
-    public int ScoreAtStake => RaceEventType == RaceEventType.Streak ? Math.Max(CurrentScore, State?.PenalizedScore ?? 0) : 0;
-
-    /// <summary>The gain that the map has not shown yet.</summary>
-    public int LastAddedScoreDeltaToShow => State?.LastAddedScoreDeltaToShow ?? 0;
-
-    public bool RaceGoalReached => CurrentScore >= GetCurrentRaceScoreGoal();
 
     /// <summary>False until the backend has sent standings in this run of the game.</summary>
     public bool RemoteDataLoaded => CachedRemoteData.RaceId is not null;
@@ -208,18 +200,6 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         _playerManager.Player!.RaceEventStateProxy;
 
     private bool IsOpen => Status is not (ResultRaceStatus.Unknown or ResultRaceStatus.Closed or ResultRaceStatus.Stopped);
-
-    private bool IsStreakAtRisk => RaceEventType == RaceEventType.Streak && IsLaunched && !RaceGoalReached;
-
-    private ScoreStreak Streak
-    {
-        get => State is { } state ? new(state.FailedAttempts, state.MultiplierStreak, state.MultiplierStreakCached) : default;
-        set
-        {
-            if (State is { } state)
-                (state.FailedAttempts, state.MultiplierStreak, state.MultiplierStreakCached) = value;
-        }
-    }
 
     public static bool CanShowInScreen(ScreenType screenType) => true;
 
@@ -327,7 +307,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         State.CurrentStartTimestamp = SchedulableConfigUtils.GetLastStartTime(_schedule, Clock).ToUnixTimeSeconds();
         State.RaceStatus = (int)ResultRaceStatus.Active;
         _autoShownInSession = false;
-        Streak = default;
+        this.Streak = default;
         MarkDirty();
     }
 
@@ -413,78 +393,11 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         return false;
     }
 
-    /// <summary>Adds to the score, up to the goal. It is not sent; see <see cref="SubmitScore"/>.</summary>
-    public void AddScore(int score, bool append)
-    {
-        IsLastScoreAppend = append;
-        if (!IsLaunched || AwaitsLastSubmission)
-            return;
-
-        int oldScore = State.Score;
-        SetScore(Math.Min(oldScore + score, GetCurrentRaceScoreGoal()));
-        State.LastAddedScoreDeltaToShow += State.Score - oldScore;
-    }
-
     public void SetScore(int score)
     {
         State?.Score = score;
         UpdateCachedRemoteDataScore();
     }
-
-    public void DebugSetScore(int score)
-    {
-        if (IsLaunched)
-            SetScore(Math.Min(score, GetCurrentRaceScoreGoal()));
-    }
-
-    /// <summary>Sends a streak racer back to the start after a lost level. Returns false if a loss costs nothing.</summary>
-    public bool ResetScore()
-    {
-        if (!IsStreakAtRisk)
-            return false;
-
-        SetScore(0);
-        return true;
-    }
-
-    /// <summary>
-    /// Sets a streak aside at a level's first move, so that it is lost if the game ends. False if a loss costs nothing.
-    /// </summary>
-    public bool CacheToPenalizableScore()
-    {
-        if (!IsStreakAtRisk)
-            return false;
-
-        State!.PenalizedScore = State.Score;
-        SetScore(0);
-        return true;
-    }
-
-    public void RestorePenalizableScore()
-    {
-        if (RaceEventType != RaceEventType.Streak || State is not { PenalizedScore: >= 1 })
-            return;
-
-        SetScore(State.PenalizedScore);
-        State.PenalizedScore = 0;
-    }
-
-    public void ClearLastAddedScoreDeltaToShow() => State?.LastAddedScoreDeltaToShow = 0;
-
-    public void IncrementFailedAttempt() => Streak = Streak.AfterFirstMove();
-
-    public void DecrementFailedAttempt(bool isShuffleFailed) => Streak = Streak.AfterAttempt(isShuffleFailed);
-
-    /// <summary>Whether levels won in a row count more.</summary>
-    public bool IsMultiplierScoreStreakActive() =>
-        RaceEventConfig is { IsDoubleScoreStreakEnabled: true, ScoreMultiplierFbLength: > 0 } && State is not null;
-
-    /// <param name="includeCurrentAttempt">False counts only attempts that are over.</param>
-    public int GetScoreMultiplier(bool includeCurrentAttempt) => GameEventUtils.GetScoreMultiplier(
-        Streak.Length(includeCurrentAttempt), RaceEventConfig.ScoreMultiplierFb, RaceEventConfig.ScoreMultiplierFbLength);
-
-    public int GetLowestMultiplier() =>
-        GameEventUtils.GetLowestMultiplier(RaceEventConfig.ScoreMultiplierFb, RaceEventConfig.ScoreMultiplierFbLength);
 
     public Dictionary<string, int>? GetRewardForPlaceIndex(int placeIndex) => GetCurrentRaceStage()?.GetRewardAt(placeIndex);
 
