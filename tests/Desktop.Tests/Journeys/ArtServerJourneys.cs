@@ -65,6 +65,19 @@ public class ArtServerJourneys
         journey.WinLevels();
     }
 
+    [Fact]
+    public void A_server_that_never_answers_holds_up_only_the_first_start()
+    {
+        const double usualStartSeconds = 5;
+        var server = new ArtServer { Order = static _ => ArtServer.Trouble.Slow };
+        using var journey = new Journey(new JourneyStart { LevelsWon = 47, Prepare = server.Connect });
+        Assert.True(server.RequestCount > 0);
+
+        journey.Quit();
+        journey.Start(server.Connect);
+        Assert.InRange(FrameTime.UnscaledNow, 0, usualStartSeconds);
+    }
+
     private static void AllowTroubles(Journey journey)
     {
         journey.AllowError("Nobody there");
@@ -96,6 +109,7 @@ public class ArtServerJourneys
             if (_isTapping || !journey.IsOn(ScreenType.LoadingScreen) || !journey.CanTap("Try again"))
                 return;
 
+            Assert.True(journey.Sees("Not loaded"));
             _isTapping = true;
             journey.Tap("Try again");
             _isTapping = false;

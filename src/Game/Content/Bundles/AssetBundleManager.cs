@@ -7,6 +7,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content.Bundles.Handlers;
 using Tilewind.Content.Bundles.Loaders;
+using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
 
 namespace Tilewind.Content.Bundles;
@@ -16,9 +17,6 @@ namespace Tilewind.Content.Bundles;
 public sealed class AssetBundleManager : IBundleManager
 {
     private const uint DefaultRetryCount = 2;
-
-    /// <summary>How long packaged builds are taken at once after a download has failed, in seconds.</summary>
-    private const double ServerRestSeconds = 60;
 
     public const string BackgroundDownloadBundlesListKey = "Background_Download";
 
@@ -35,8 +33,8 @@ public sealed class AssetBundleManager : IBundleManager
     private readonly List<IBundleLoader> _loadersList;
     private readonly PersistentAssetsLoader _persistentLoader;
     private readonly StreamingAssetsLoader _streamingAssetsLoader;
+    private readonly ServerSilence _serverSilence = new();
     private IBundleInfoProvider _bundleInfoProvider;
-    private double _serverRestEnd;
 
     private readonly List<string> _backgroundDownloadBundles = [];
 
@@ -107,7 +105,7 @@ public sealed class AssetBundleManager : IBundleManager
             return await GoOn(priority);
         }
 
-        if (bundleInfo.HasPackagedCopy && FrameTime.UnscaledNow < _serverRestEnd && !IsLoadedToPersistentMemory(bundleInfo))
+        if (bundleInfo.HasPackagedCopy && _serverSilence.IsResting && !IsLoadedToPersistentMemory(bundleInfo))
             return await LoadPackagedCopyAsync(bundleInfo, priority, triggeredByAsset, asDependencyForBundle);
 
         handler = GetHandlerForBundle(bundleInfo, priority, triggeredByAsset, asDependencyForBundle);
@@ -120,6 +118,8 @@ public sealed class AssetBundleManager : IBundleManager
         catch (Exception failure) when (CanGoOnAfter(failure, bundleInfo, retryCount))
         {
             Report(failure);
+            if (failure is TimeoutException && ConnectivityStatusManager.ConnectivityReachable)
+                _serverSilence.Note();
         }
         catch (Exception failure)
         {
@@ -130,9 +130,6 @@ public sealed class AssetBundleManager : IBundleManager
         {
             _handlers.Remove(bundleInfo);
         }
-
-        if (bundleInfo.HasPackagedCopy)
-            _serverRestEnd = FrameTime.UnscaledNow + ServerRestSeconds;
 
         return await GoOn(handler.Priority);
 

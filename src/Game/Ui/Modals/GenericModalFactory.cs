@@ -1,5 +1,6 @@
 using Engine.Devices;
 using Tilewind.App.Contexts;
+using Tilewind.Core.Connectivity;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals.Messages;
 
@@ -47,10 +48,14 @@ public class GenericModalFactory : IContextInitializable
     }
 
     /// <summary>Says that something could not be loaded. Its only button tries again.</summary>
-    public void ShowRetry(ILocalizationManager localization, Action retry) => ShowGeneric(modal => modal.SetupWithRetry(
-        localization.getLocalizedText("OFFLINE_POPUP_NETWORK_OFF_TITLE"),
-        localization.getLocalizedText("OFFLINE_POPUP_NETWORK_OFF_DESC"),
-        retry));
+    public void ShowRetry(ILocalizationManager localization, Action retry)
+    {
+        bool isOnline = ConnectivityStatusManager.ConnectivityReachable;
+        ShowGeneric(modal => modal.SetupWithRetry(
+            localization.getLocalizedText(isOnline ? "LOADING_FAILED_TITLE" : "OFFLINE_POPUP_NETWORK_OFF_TITLE"),
+            localization.getLocalizedText(isOnline ? "LOADING_FAILED_DESC" : "OFFLINE_POPUP_NETWORK_OFF_DESC"),
+            retry));
+    }
 
     /// <summary>Asks whether the player really wants to leave.</summary>
     public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(

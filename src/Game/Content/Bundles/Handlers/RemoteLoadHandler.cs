@@ -12,6 +12,7 @@ namespace Tilewind.Content.Bundles.Handlers;
 public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettings settings, LoadPriority priority)
     : BaseLoadHandler(bundleInfo, settings, priority)
 {
+    /// <summary>In seconds. Also applies to what is downloaded in the background, for which nobody waits.</summary>
     private const int RequestTimeout = 60;
 
     /// <summary>How long the player waits for a newer build of something that the game has with it, in seconds.</summary>
@@ -39,7 +40,8 @@ public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettin
     {
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
         string address = Settings.GetRemoteUrl(BundleInfo);
-        int patience = BundleInfo.HasPackagedCopy ? RequestTimeoutWithCopy : RequestTimeout;
+        bool isOptional = BundleInfo.HasPackagedCopy && Priority != LoadPriority.Low;
+        int patience = isOptional ? RequestTimeoutWithCopy : RequestTimeout;
         using var request = new BundleRequest(address, BundleInfo.HashText, patience);
         _webRequest = request;
         try
