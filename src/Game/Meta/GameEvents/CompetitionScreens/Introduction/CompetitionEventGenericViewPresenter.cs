@@ -163,7 +163,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         _resourceManager.ShowSprite(uid, GameEventResKeys.ScoreIconOutline, "ScoreIconOutline", _scoreIcons);
         _qualificationHolder.SetActive(IsQualification);
         _leagueHolder.SetActive(!IsQualification);
-        string leagueName = IsQualification ? "" : Localization.getLocalizedText(viewModel.LeagueNameLoc);
+        string shortLeagueName = IsQualification ? "" : Localization.getLocalizedText(viewModel.League.ToShortNameLoc());
         if (IsQualification)
         {
             _targetScoreText.Text = $"/{viewModel.QualificationTarget}";
@@ -171,12 +171,12 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         }
         else
         {
-            RefreshLeagues(viewModel, leagueName);
+            RefreshLeagues(viewModel);
         }
 
         _nameText.SetRawText(viewModel.NameText);
         _descriptionText.Text = viewModel.DescriptionText;
-        _longText.SetRawText(viewModel.LongText.Replace("{0}", leagueName, StringComparison.Ordinal));
+        _longText.SetRawText(viewModel.LongText.Replace("{0}", shortLeagueName, StringComparison.Ordinal));
         RefreshProgressView(viewModel);
         _countdownText.Init(Localization, viewModel.TimeLeftGetter);
         _eventView.Refresh(viewModel);
@@ -228,9 +228,9 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         _topRewardTitle.SetTextId($"GAMEEVENT_{gameEvent.Uid.ToUpperInvariant()}_PLACE1_REWARD_TITLE");
     }
 
-    private void RefreshLeagues(CompetitionEventViewModel viewModel, string leagueName)
+    private void RefreshLeagues(CompetitionEventViewModel viewModel)
     {
-        _leagueNameText.Text = leagueName;
+        _leagueNameText.Text = Localization.getLocalizedText(viewModel.LeagueNameLoc);
         _bottomDescriptionText.Text = viewModel.BottomDescriptionText;
         _forecastBar.SetProgress(viewModel.ForecastProgressToSet);
         foreach (League league in Enum.GetValues<League>())

@@ -18,7 +18,7 @@ public sealed record CompetitionEventViewModel
 
     public required string DescriptionText { get; init; }
 
-    /// <summary>"{0}" stands for the name of the league.</summary>
+    /// <summary>"{0}" stands for the short name of the league.</summary>
     public required string LongText { get; init; }
 
     public League League { get; init; }

@@ -66,6 +66,7 @@ public sealed class CompetitionEventTutorialModel : GenericTutorialModel, IConte
         // An unknown device language shows English.
         SystemLanguage.English or SystemLanguage.Unknown => $"{place.ToOrdinal()} ",
         SystemLanguage.French => place == 1 ? "1re " : $"{place}e ",
+        SystemLanguage.ChineseSimplified => $"第{place}",
         _ => $"{place}",
     };
 
