@@ -177,6 +177,21 @@ public class TeamFaultJourneys
     }
 
     [Fact]
+    public void A_player_who_was_cut_off_while_joining_is_in_the_team_when_the_connection_returns()
+    {
+        using Journey journey = TeamStage.Open();
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.AnswerLost, "JoinGroup");
+        journey.Faults.Once(Fault.Offline, "/teams/GetOwn");
+
+        journey.Tap("JoinTab");
+        journey.Tap("Compass Roses");
+        journey.Tap("TeamInfoView/Join");
+        journey.Tap("ErrorScreen/Ok");
+        journey.WaitForChat();
+    }
+
+    [Fact]
     public void A_player_whose_founding_was_cut_off_pays_at_the_next_start()
     {
         using Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });

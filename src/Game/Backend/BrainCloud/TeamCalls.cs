@@ -40,7 +40,7 @@ public static class TeamCalls
                 jsonOwnerAttributes: BrainCloudManager.EmptyJson,
                 jsonDefaultMemberAttributes: BrainCloudManager.EmptyJson,
                 BrainCloudExtensions.ToJson(Summarize(description, requiredLevel, icon, country)),
-                BrainCloudExtensions.ReadingData(success, failure),
+                ReadingTeam(success, failure),
                 manager.Failing(failure));
         }
 
@@ -141,7 +141,7 @@ public static class TeamCalls
                 member.Uid,
                 member.IsLeader ? BrainCloudGroup.Role.MEMBER : BrainCloudGroup.Role.ADMIN,
                 jsonAttributes: null,
-                BrainCloudExtensions.ReadingData(success, failure),
+                ReadingTeam(success, failure),
                 manager.Failing(failure));
         }
 
@@ -163,8 +163,13 @@ public static class TeamCalls
     private static BCGroupSummaryData Summarize(string? description, int requiredLevel, string? icon, string? country) =>
         new() { Description = description, RequiredLevel = requiredLevel, Icon = icon, Country = country };
 
+    /// <summary>A reply without a team's id is a failure.</summary>
+    private static SuccessCallback ReadingTeam(Action<BCTeamData>? success, Action? failure) =>
+        BrainCloudExtensions.ReadingData<BCTeamData>(
+            team => Require(team.groupId is null ? null : team, found => success?.Invoke(found), failure), failure);
+
     private static SuccessCallback ReadingTeam(Action<BCTeamData>? success, Action<int>? failure) =>
-        BrainCloudExtensions.ReadingData(success, () => failure?.Invoke(ReasonCodes.CLIENT_UNREADABLE_REPLY));
+        ReadingTeam(success, () => failure?.Invoke(ReasonCodes.CLIENT_UNREADABLE_REPLY));
 
     private static FailureCallback FailingWithCode(BrainCloudManager manager, Action<int>? failure) =>
         manager.ErrorHandlerCallback((_, reasonCode, _, _) => failure?.Invoke(reasonCode));

@@ -27,6 +27,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
     public const string SOCIAL_UNLOCK_UID = "social";
 
     private const double TeamDataFetchPeriod = 60;
+    private const double MembershipFetchPeriod = 5;
     private const long CreateTeamCoins = 100;
     private const string DefaultCountry = "US";
 
@@ -44,6 +45,9 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
     private TeamFounding _founding = null!;
     private SocialModalController? _socialModalController;
     private double _lastTeamDataFetchTime;
+
+    /// <summary>Whether an answer to joining, founding or leaving was lost, and the server could not be asked since.</summary>
+    private bool _isMembershipUnknown;
 
     public event Action? CurrentTeamFetched;
 
@@ -206,7 +210,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         _brainCloudManager.JoinGroup(teamUid, OnJoined, OnFailed);
 
         // The server may have the player in a team whose answer was lost.
-        void OnFailed(int reason) => _brainCloudManager.FetchOwnTeam(
+        void OnFailed(int reason) => FetchMembership(
             found =>
             {
                 if (found is null)
@@ -249,7 +253,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         _brainCloudManager.LeaveGroup(teamUid, OnLeft, OnFailed);
 
         // The player may have left although the answer was lost.
-        void OnFailed() => _brainCloudManager.FetchOwnTeam(
+        void OnFailed() => FetchMembership(
             found =>
             {
                 if (found is null)
@@ -355,8 +359,6 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         _chatManager.MarkAllIceBreakerAnswersAsRead();
     }
 
-    private static Action Failing(Action<bool, string>? callback, string errorKey) => () => callback?.Invoke(false, errorKey);
-
     private static List<TeamPublicInfo> Summarize(BCTeamData[]? teams) =>
         [.. (teams ?? []).OfType<BCTeamData>().Select(static team => TeamPublicInfo.Of(team.ToTeamData()))];
 
@@ -366,6 +368,13 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         team.JoinedAt = Util.UnixUtcTimestamp();
         return team;
     }
+
+    /// <summary>Also fetches the team, because the change may have been made although its answer was lost.</summary>
+    private Action Failing(Action<bool, string>? callback, string errorKey) => () =>
+    {
+        callback?.Invoke(false, errorKey);
+        FetchTeamData();
+    };
 
     private void SetTeam(TeamData? team) => _accountManager.SetTeamData(team, LastSocialModalOpeningFromTeamEvent);
 
@@ -391,7 +400,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         }
 
         // The team may exist although its answer was lost.
-        void OnFailed() => _brainCloudManager.FetchOwnTeam(
+        void OnFailed() => FetchMembership(
             found =>
             {
                 if (found is not null)
@@ -422,13 +431,45 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
             _founding.Close(IsOwnerOf(CurrentTeam), CreateTeamPrice);
     }
 
+    /// <param name="onFetched">Receives the team that the server holds for the player, or null.</param>
+    private void FetchMembership(Action<BCTeamData?> onFetched, Action? onFailed) => _brainCloudManager.FetchOwnTeam(
+        found =>
+        {
+            _isMembershipUnknown = false;
+            onFetched(found);
+        },
+        () =>
+        {
+            _isMembershipUnknown = true;
+            ScheduleTeamDataFetch();
+            onFailed?.Invoke();
+        });
+
     private void FetchWhenDue()
     {
-        if (FrameTime.UnscaledNow <= _lastTeamDataFetchTime + TeamDataFetchPeriod || CurrentTeam is null)
+        double period = _isMembershipUnknown ? MembershipFetchPeriod : TeamDataFetchPeriod;
+        if (FrameTime.UnscaledNow <= _lastTeamDataFetchTime + period)
             return;
 
-        FetchTeamData();
-        Gifts.RefreshGifts();
+        if (_isMembershipUnknown)
+        {
+            ScheduleTeamDataFetch();
+            FetchMembership(FollowMembership, onFailed: null);
+        }
+        else if (CurrentTeam is not null)
+        {
+            FetchTeamData();
+            Gifts.RefreshGifts();
+        }
+    }
+
+    private void FollowMembership(BCTeamData? found)
+    {
+        if (found?.groupId == CurrentTeam?.TeamUid)
+            return;
+
+        SetTeam(found is null ? null : AsJustJoined(found));
+        CurrentTeamFetched?.Invoke();
     }
 
     private void OnUnreadMessages(int count)
