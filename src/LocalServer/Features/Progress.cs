@@ -100,6 +100,7 @@ public sealed class Progress : ServerFeature
         string? copy = null;
         if (upload is { GameData.Length: > 0 } && IsNewest(call))
         {
+            // A damaged upload is refused.
             Decode(Inflate(upload.GameData));
             copy = Store(player, upload.GameData, upload.PlayerProgress?.MaxLevel ?? 0);
         }
@@ -139,10 +140,11 @@ public sealed class Progress : ServerFeature
         message.UpdatedSaveCreationTimestamp = message.ClientSaveGameCreationTimeStamp;
     }
 
-    /// <summary>
-    /// An upload that a later one has overtaken says nothing about the client's game as it is now. The client's clock can't tell:
-    /// once it has been ahead, all that is played after its correction would seem old.
-    /// </summary>
+    /// <summary>Returns whether no later upload of the session has come before this one, and remembers it if so.</summary>
+    /// <remarks>
+    /// An upload that was overtaken says nothing about the client's game as it is now. The client's clock can't tell: once it has
+    /// been ahead, all that is played after its correction would seem old.
+    /// </remarks>
     private static bool IsNewest(ServerCall call)
     {
         Session session = call.Session!;

@@ -38,6 +38,7 @@ public sealed class StandingBoards : ServerFeature
     {
         string country = call.Player.Country ?? DefaultCountry;
         List<Entrant> field = DrawField(country);
+        var teams = new Lazy<List<TeamRow>>(() => RankTeams(field));
         return new
         {
             playerLeaderboards = Answer(call, "playerLeaderboardIds", id => id switch
@@ -49,8 +50,8 @@ public sealed class StandingBoards : ServerFeature
             }),
             groupLeaderboards = Answer(call, "groupLeaderboardIds", id => id switch
             {
-                "TeamsWorld" => RankTeams(country, isWorldwide: true),
-                "TeamsCountry" => RankTeams(country, isWorldwide: false),
+                "TeamsWorld" => Number(teams.Value),
+                "TeamsCountry" => Number(teams.Value.Where(team => team.GroupSummaryData.Country == country)),
                 _ => null,
             }),
         };
@@ -60,11 +61,7 @@ public sealed class StandingBoards : ServerFeature
     /// The teams of the world leaderboard that the server does not store, because no human has joined them. The country is that
     /// of the player who asks.
     /// </summary>
-    internal IEnumerable<Group> ListTeams(string? country)
-    {
-        var groups = Feature<Groups>();
-        return DrawField(country ?? DefaultCountry).Select(MakeTeam).Where(team => groups.Find(team.Id) is null);
-    }
+    internal IEnumerable<Group> ListTeams(string? country) => ListTeams(DrawField(country ?? DefaultCountry));
 
     /// <summary>Describes each leaderboard that a member of the input names, and leaves out unknown ones.</summary>
     private static Dictionary<string, object> Answer(ServerCall call, string key, Func<string, object?> describe)
@@ -77,6 +74,15 @@ public sealed class StandingBoards : ServerFeature
         }
 
         return boards;
+    }
+
+    private static object Number(IEnumerable<TeamRow> teams) =>
+        new { leaderboard = teams.Take(RowCount).Select(static (row, index) => row with { Rank = index + 1 }).ToList() };
+
+    private IEnumerable<Group> ListTeams(List<Entrant> field)
+    {
+        var groups = Feature<Groups>();
+        return field.Select(MakeTeam).Where(team => groups.Find(team.Id) is null);
     }
 
     private List<Entrant> DrawField(string country)
@@ -113,19 +119,17 @@ public sealed class StandingBoards : ServerFeature
         return new { leaderboard = PlayerRow.Ranked(rows) };
     }
 
-    private object RankTeams(string country, bool isWorldwide)
-    {
-        IEnumerable<TeamRow> rows = Feature<Groups>().All.Concat(ListTeams(country))
-            .Where(team => isWorldwide || team.Summary.Country == country)
+    /// <summary>Returns the teams of all countries, the best first.</summary>
+    private List<TeamRow> RankTeams(List<Entrant> field) =>
+    [
+        .. Feature<Groups>().All.Concat(ListTeams(field))
             .Select(team => new TeamRow(
                 team.Id,
                 team.Name,
                 team.Members.Sum(member => TrophiesOf(member.Id)),
                 new TeamSummary(team.Summary.Icon, team.Summary.Country)))
-            .OrderByDescending(static row => row.Score)
-            .Take(RowCount);
-        return new { leaderboard = rows.Select(static (row, index) => row with { Rank = index + 1 }).ToList() };
-    }
+            .OrderByDescending(static row => row.Score),
+    ];
 
     private int TrophiesOf(string profileId) =>
         World.Population.Find(profileId)?.Level(World.Now, World.Tables.MainLevelCount)
