@@ -1,10 +1,13 @@
 namespace Tilewind.Backend;
 
 /// <summary>Spaces the attempts at something that may fail: each pause is twice as long as the one before.</summary>
-/// <remarks>A pause begins when an attempt has ended, however it ended. After a long peace the pauses are short again.</remarks>
+/// <remarks>
+/// A pause begins when an attempt has ended, however it ended. If no attempt ends within the longest pause after it, the next
+/// pause is the first one again.
+/// </remarks>
 internal sealed class RepeatedAttempt(double firstPauseSeconds, double longestPauseSeconds)
 {
-    /// <summary>The length of the last pause; 0 after a long peace.</summary>
+    /// <summary>The length of the last pause; 0 at first and after <see cref="Reset"/>.</summary>
     private double _pauseSeconds;
     private double _pauseEnd;
     private bool _hasBegun;

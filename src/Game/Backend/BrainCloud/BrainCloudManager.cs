@@ -64,7 +64,11 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
     /// <summary>True from the start of a sign-in until its answer.</summary>
     public bool IsAuthenticating { get; private set; }
 
-    /// <summary>False also after a refused call that has not been reported yet, as of the real-time channel.</summary>
+    /// <summary>Whether calls can be made.</summary>
+    /// <remarks>
+    /// Unlike <see cref="IsAuthenticated"/>, it turns false as soon as the server refuses the session, even if the refused call
+    /// reports no error here, as those of the real-time channel do.
+    /// </remarks>
     public bool HasSession => IsAuthenticated && SessionId.Length > 0;
 
     public string SessionId => Client.SessionID;

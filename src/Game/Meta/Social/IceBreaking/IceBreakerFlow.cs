@@ -42,11 +42,14 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
     /// <summary>Questions come as overrides, which otherwise wait for the next change of screen. A level is left alone.</summary>
     private async Task ApplyNewQuestionsAsync()
     {
-        bool isInLevel = (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Levels) != 0;
-        for (int tries = 0; tries < MostTries && !isInLevel && _manager.GetTodayQuestion() is null; tries++)
+        var screens = context.Resolve<IScreensManager>();
+        for (int tries = 0; tries < MostTries && _manager.GetTodayQuestion() is null; tries++)
         {
             if (tries > 0)
                 await Frames.Delay(RetrySeconds, unscaled: true);
+
+            if ((screens.GetCurrentScreenType() & ScreenType.Levels) != 0)
+                return;
 
             await context.Resolve<IConfig>().TriggerOnConfigUpdated();
             if (!screen.IsAlive())
