@@ -1,5 +1,6 @@
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
+using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.DevTools.Interruptions;
 
@@ -10,6 +11,9 @@ internal static class Errands
     public const string Short = "purchase";
 
     public static IReadOnlyList<Errand> All { get; } = [.. LevelErrands.All, .. ShopErrands.All, .. MapErrands.All, .. EventErrands.All];
+
+    public static void SkipTaskIntro(PBPlayer save) =>
+        save.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true };
 
     /// <summary>An attempt at a level that the player gives up after a move.</summary>
     public static Errand.Alternative LevelLeft(params string[] boosters) => new(

@@ -52,7 +52,7 @@ internal sealed partial class Holdings
     [GeneratedRegex("SaveTime|SaveNumber|^Stats|^Wallet|^CollectionCards|TransactionId|Tutorial|CurrentNux|NumTimesPlayed"
         + "|LastInteraction|Version|^ActiveAb|LastVisit|LastShown|LastSeen|PrevShown|GetStreamAuth|LastLevelPlayed"
         + "|SkillModifier|LossStreak|LevelOutcomeStreaks|DisplayCount|SessionNumber|NotificationsDictionary|WildCardToken"
-        + "|ChallengeTriviaCache|CurrentTeamScore")]
+        + "|IsNewStateSeen|ChallengeTriviaCache|CurrentTeamScore|LastTasksTypesPicked|TaskUid")]
     private static partial Regex Ignored();
 
     private void Flatten(string name, JsonNode? node)

@@ -82,6 +82,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         var tape = new DiskTape();
         var calls = new Faults();
         List<DiskState> ends = [before, Walk(errand, before, tape, calls)];
+        int viewCount = tape.ViewCount;
         tape.SavesAtNews = true;
         Walk(errand, before, tape, new Faults());
         foreach (Errand.Alternative alternative in errand.Alternatives)
@@ -89,7 +90,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
         Close(errand, tape.States, ends);
         FailCalls(errand, calls.Names, ends);
-        Sleep(errand, tape.ViewCount, ends);
+        Sleep(errand, viewCount, ends);
     }
 
     /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>

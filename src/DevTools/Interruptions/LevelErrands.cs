@@ -28,7 +28,7 @@ internal static class LevelErrands
         {
             Alternatives = [Errands.LevelLeft(s_boosters)],
         },
-        new("loot box", new JourneyStart { LevelsWon = 18 }, static journey =>
+        new("loot box", new JourneyStart { LevelsWon = 18, Save = Errands.SkipTaskIntro }, static journey =>
         {
             WinUpToLootBox(journey);
             journey.DismissUntil(ModalsType.AdLootbox);

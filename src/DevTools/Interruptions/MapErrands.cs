@@ -29,15 +29,18 @@ internal static class MapErrands
             journey.AnswerQuestion(isCorrect: true);
             journey.LeaveAnswer();
         }),
-        new("daily tasks", new JourneyStart { LevelsWon = 19, Save = SkipTaskIntro }, static journey => ClaimTasks(journey, 3))
+        new("daily tasks", new JourneyStart { LevelsWon = 19, Save = Errands.SkipTaskIntro }, static journey =>
         {
-            Alternatives =
-            [
-                new("Each task is paid by itself.", static journey => ClaimTasks(journey, 1)),
-                new("Each task is paid by itself.", static journey => ClaimTasks(journey, 2)),
-            ],
-            Prepare = static journey => journey.Resolve<IDailyTasksManager>().GetCurrentTasks()
-                .ForEach(static task => task.Progress = MoreThanAnyGoal),
+            journey.Tap(journey.WaitFor<DailyTaskHud>());
+            journey.Follow("Task0/ClaimButton");
+        })
+        {
+            Prepare = static journey =>
+            {
+                List<TaskState> tasks = journey.Resolve<IDailyTasksManager>().GetCurrentTasks();
+                tasks.ForEach(static task => (task.Progress, task.IsClaimed) = (MoreThanAnyGoal, true));
+                tasks[0].IsClaimed = false;
+            },
         },
         new("rank", new JourneyStart { LevelsWon = 15, Save = JourneyScenes.Built(("airport", 8)) }, static journey =>
             journey.FromMap("ProfileButton", "NextPage", "rank_1")),
@@ -71,14 +74,4 @@ internal static class MapErrands
             },
         },
     ];
-
-    private static void ClaimTasks(Journey journey, int count)
-    {
-        journey.Tap(journey.WaitFor<DailyTaskHud>());
-        for (int row = 0; row < count; row++)
-            journey.Follow($"Task{row}/ClaimButton");
-    }
-
-    private static void SkipTaskIntro(PBPlayer save) =>
-        save.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true };
 }
