@@ -2,19 +2,12 @@ using System.Collections;
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
-using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model;
 
 /// <summary>How many units of each goal are still on the board at one moment.</summary>
 public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
 {
-    private const TileState CountedStates = TileState.ChainMod
-        | TileState.IceCubeMod
-        | TileState.VaseMod
-        | TileState.SquidMod
-        | TileState.IceBarMod;
-
     private readonly Dictionary<GoalType, int> _counts = [];
 
     public AssistState()
@@ -63,7 +56,7 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
 
         foreach (Cell cell in grid.Cells)
         {
-            if (cell.HasTile() && IsCounted(cell.Tile))
+            if (cell.HasTile())
             {
                 foreach (AssistPair pair in cell.Tile.GetAssistState())
                     AddToTotal(totals, placeOfGoal, pair);
@@ -79,7 +72,7 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
     /// <summary>Returns the goal units of a cell's tile, then those of the cell itself.</summary>
     public static IEnumerable<AssistPair> GetCellAssistState(Cell cell)
     {
-        if (cell.HasTile() && IsCounted(cell.Tile))
+        if (cell.HasTile())
         {
             foreach (AssistPair pair in cell.Tile.GetAssistState())
                 yield return pair;
@@ -120,17 +113,6 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
     IEnumerator<KeyValuePair<GoalType, int>> IEnumerable<KeyValuePair<GoalType, int>>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    private static bool IsCounted(Tile tile) => tile.IsAnyOf(CountedStates)
-        || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Pinata
-            or TileSpeciality.Frame or TileSpeciality.ColorCrate or TileSpeciality.Watermelon or TileSpeciality.MoneyBag
-            or TileSpeciality.Egg or TileSpeciality.Bird or TileSpeciality.Sheep or TileSpeciality.Banana
-            or TileSpeciality.Monkey or TileSpeciality.Hen or TileSpeciality.Chicken or TileSpeciality.Bowling
-            or TileSpeciality.Bush or TileSpeciality.Soda or TileSpeciality.Safe or TileSpeciality.FlowerPot
-            or TileSpeciality.IceBar or TileSpeciality.DynamiteBox or TileSpeciality.GiantPinata
-            or TileSpeciality.MetalBar or TileSpeciality.Shelf or TileSpeciality.JellyFish
-            or TileSpeciality.GoldenScarab or TileSpeciality.FireWorks or TileSpeciality.SlotMachine
-            or TileSpeciality.BigMonkey;
 
     // placeOfGoal is indexed by the goal's bit number. It holds the position of the goal's total, counted from 1; 0 stands
     // for none.

@@ -82,35 +82,40 @@ public static class TileCatalog
         new(TileAsset.Frame, TileSpeciality.Frame, static seed => new FrameTile(seed))
         {
             State = TileState.Frame, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools, Goal = GoalType.Animal,
-            Order = 30, Effects = [FxType.FrameRemoval, FxType.FrameLayerRemoval],
+            Traits = TileTraits.ShovelTarget, Order = 30, Effects = [FxType.FrameRemoval, FxType.FrameLayerRemoval],
+            TargetSteps = [GeneralizedLayer.FrameOne, GeneralizedLayer.FrameTwo, GeneralizedLayer.FrameThree],
         },
         new(TileAsset.Sticker, TileSpeciality.Sticker, static seed => new StickerTile(seed))
         {
             State = TileState.Sticker, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools,
-            Goal = GoalType.Stickers, Traits = TileTraits.CountsAsWhole, Order = 30, Prefab = "StickerBlocker",
+            Goal = GoalType.Stickers, Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30,
+            Prefab = "StickerBlocker",
             Effects = [FxType.StickerRemove, FxType.StickerSecondLayerRemove, FxType.StickerThirdLayerRemove],
+            TargetSteps = [GeneralizedLayer.CrateOne, GeneralizedLayer.CrateTwo, GeneralizedLayer.CrateThree],
             Help = "CRATE",
         },
         new(TileAsset.ColorCrate, TileSpeciality.ColorCrate, static seed => new ColorCrateTile(seed))
         {
-            State = TileState.ColorCrate, DamagedBy = DamageSources.ColorGated,
-            ModDamagedBy = ColorGatedMod, Boosters = Tools,
-            Goal = GoalType.ColorCrate, Traits = TileTraits.CountsAsWhole, Order = 30,
+            State = TileState.ColorCrate, DamagedBy = DamageSources.ColorGated, ModDamagedBy = ColorGatedMod,
+            Boosters = Tools, Goal = GoalType.ColorCrate, Traits = TileTraits.CountsAsWhole, Order = 30,
             Effects = [FxType.ColorCrateDestroy, FxType.ColorCrateSecondLayerRemove, FxType.ColorCrateThirdLayerRemove],
+            TargetSteps = [GeneralizedLayer.ColorCrateOne, GeneralizedLayer.ColorCrateTwo, GeneralizedLayer.ColorCrateThree],
             Help = "COLOR_CRATE",
         },
         new(TileAsset.Litter, TileSpeciality.Litter, static seed => new LitterTile(seed))
         {
             State = TileState.Litter, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools,
-            Goal = GoalType.Litters, Traits = TileTraits.CountsAsWhole, Order = 30, Effects = [FxType.LitterDestroy],
-            Target = GeneralizedLayer.Balloon, Help = "LITTER",
+            Goal = GoalType.Litters, Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30,
+            Effects = [FxType.LitterDestroy], Target = GeneralizedLayer.Balloon, Help = "LITTER",
         },
         new(TileAsset.Watermelon, TileSpeciality.Watermelon, static seed => new WatermelonTile(seed))
         {
             State = TileState.Watermelon, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = DamageSource.None,
             Boosters = Tools, Goal = GoalType.Watermelon, Traits = TileTraits.CountsAsWhole, Order = 30,
             Effects = [FxType.WatermelonDestroy],
-            SharedEffects = [FxType.WatermelonSecondLayerRemove, FxType.WatermelonThirdLayerRemove], Help = "WATERMELON",
+            SharedEffects = [FxType.WatermelonSecondLayerRemove, FxType.WatermelonThirdLayerRemove],
+            TargetSteps = [GeneralizedLayer.WatermelonOne, GeneralizedLayer.WatermelonTwo, GeneralizedLayer.WatermelonThree],
+            Help = "WATERMELON",
         },
         new(TileAsset.DropItem, TileSpeciality.DropItem, static seed => new DropItemTile(seed))
         {
@@ -121,7 +126,7 @@ public static class TileCatalog
         new(TileAsset.Pinata, TileSpeciality.Pinata, static seed => new PinataTile(seed))
         {
             State = TileState.Pinata, DamagedBy = DamageSources.BoostOnly, Boosters = Tools, Goal = GoalType.Pinata,
-            Traits = TileTraits.CountsAsWhole, Order = 30, Effects = [FxType.PinataRemoval],
+            Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30, Effects = [FxType.PinataRemoval],
             Target = GeneralizedLayer.Pinata, Help = "PINATA",
         },
         new(TileAsset.MoneyBag, TileSpeciality.MoneyBag, static seed => new MoneyBagTile(seed))
@@ -150,7 +155,9 @@ public static class TileCatalog
         {
             State = TileState.Sheep, Goal = GoalType.Sheep,
             Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, BusyTurns = 8, Order = 102,
-            Effects = [FxType.SheepDestroy, FxType.BananaAppear, FxType.BananaDestroy], Help = "SHEEP",
+            Effects = [FxType.SheepDestroy, FxType.BananaAppear, FxType.BananaDestroy],
+            TargetSteps = [GeneralizedLayer.SheepOne, GeneralizedLayer.SheepTwo, GeneralizedLayer.SheepThree],
+            Help = "SHEEP",
         },
         new(TileAsset.Banana, TileSpeciality.Banana, static seed => new BananaTile(seed))
         {
@@ -173,7 +180,8 @@ public static class TileCatalog
         new(TileAsset.Hen, TileSpeciality.Hen, static seed => new HenTile(seed))
         {
             State = TileState.Hen, Goal = GoalType.Chicken, Traits = TileTraits.ProducesTiles | TileTraits.BareModifier,
-            Order = 40, Prefab = "HenTile", Effects = [FxType.ChickenAppear, FxType.ChickenDestroy], Help = "HEN",
+            Order = 40, Prefab = "HenTile", Effects = [FxType.ChickenAppear, FxType.ChickenDestroy],
+            TargetSteps = [GeneralizedLayer.HenOne, GeneralizedLayer.HenTwo], Help = "HEN",
         },
         new(TileAsset.Chicken, TileSpeciality.Chicken, static seed => new ChickenTile(seed))
         {
@@ -196,39 +204,41 @@ public static class TileCatalog
         new(TileAsset.Mole, TileSpeciality.Mole, static seed => new MoleTile(seed))
         {
             State = TileState.Mole, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = DamageSource.None,
-            Goal = GoalType.Mole, Order = 30, Prefab = "MoleTile", Effects = [FxType.MoleDestroy], Help = "MOLE",
+            Goal = GoalType.Mole, Order = 30, Prefab = "MoleTile", Effects = [FxType.MoleDestroy],
+            TargetSteps = [GeneralizedLayer.MoleShown, GeneralizedLayer.MoleHidden], Help = "MOLE",
         },
         new(TileAsset.FlowerPot, TileSpeciality.FlowerPot, static seed => new FlowerPotTile(seed))
         {
             State = TileState.FlowerPot, Goal = GoalType.FlowerPot,
-            Traits = TileTraits.GrowsGround | TileTraits.CountsAsWhole | TileTraits.BareModifier, Order = 20,
-            Effects = [FxType.FlowerPotLayerRemove, FxType.FlowerPotDestroy],
+            Traits = TileTraits.GrowsGround | TileTraits.CountsAsWhole | TileTraits.BareModifier | TileTraits.ShovelTarget,
+            Order = 20, Effects = [FxType.FlowerPotLayerRemove, FxType.FlowerPotDestroy],
             SharedEffects = [FxType.PetalRemove, FxType.PetalAnticipation], Help = "FLOWER_POT",
         },
         new(TileAsset.MagicHat, TileSpeciality.MagicHat, static seed => new MagicHatTile(seed))
         {
             State = TileState.MagicHat, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.MagicHat,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CountsAsWhole, CoveredBusyTurns = 15,
-            Order = 109, Prefab = "MagicHatTile", Effects = [FxType.MagicHatGoal], Target = GeneralizedLayer.MagicHat,
-            Help = "MAGIC_HAT",
+            Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
+            CoveredBusyTurns = 15, Order = 109, Prefab = "MagicHatTile", Effects = [FxType.MagicHatGoal],
+            Target = GeneralizedLayer.MagicHat, Help = "MAGIC_HAT",
         },
         new(TileAsset.GoldenScarab, TileSpeciality.GoldenScarab, static seed => new GoldenScarabTile(seed))
         {
             State = TileState.GoldenScarab, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.GoldenScarab,
-            CoveredBusyTurns = 5, Weight = 0, Order = 109, Prefab = "GoldenScarabTile",
+            Traits = TileTraits.ShovelTarget, CoveredBusyTurns = 5, Weight = 0, Order = 109, Prefab = "GoldenScarabTile",
             SharedEffects = [FxType.GoldenScarabEmpty, FxType.GoldenScarabFull, FxType.GoldenScarabDestroy],
             Target = GeneralizedLayer.GoldenScarabFull, Help = "SCARAB",
         },
         new(TileAsset.TukTuk, TileSpeciality.TukTuk, static seed => new TukTukTile(seed))
         {
             State = TileState.TukTuk, ModDamagedBy = DamageSource.None, Goal = GoalType.TukTuk,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.CountsAsWhole, Weight = 0, Order = 20, Prefab = "TukTukTile",
-            Effects = [FxType.TukTukEffect], Target = GeneralizedLayer.TukTuk, Help = "TUK_TUK", IsLargeInHelp = true,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Weight = 0, Order = 20,
+            Prefab = "TukTukTile", Effects = [FxType.TukTukEffect], Target = GeneralizedLayer.TukTuk, Help = "TUK_TUK",
+            IsLargeInHelp = true,
         },
         new(TileAsset.FireWorks, TileSpeciality.FireWorks, static seed => new FireWorksTile(seed))
         {
             State = TileState.FireWorks, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.FireWorks,
-            CoveredBusyTurns = 15, Weight = 2, Order = 109, Prefab = "FireWorksTile",
+            Traits = TileTraits.ShovelTarget, CoveredBusyTurns = 15, Weight = 2, Order = 109, Prefab = "FireWorksTile",
             Effects = [FxType.FireWorksFlight, FxType.FireWorksDestroy, FxType.FireWorksRemoveLayer, FxType.FireWorksTileDestroy],
             Target = GeneralizedLayer.FireWorks, Help = "FIREWORKS",
         },
@@ -241,35 +251,34 @@ public static class TileCatalog
         },
         new(TileAsset.Squid, TileSpeciality.Squid, static seed => new SquidTile(seed))
         {
-            State = TileState.Squid, DamagedBy = DamageSources.ColorGated,
-            ModDamagedBy = ColorGatedMod, Traits = TileTraits.DiesRepeatedly,
-            CoveredBusyTurns = 5, Order = 40, Prefab = "SquidTile",
-            Effects = [FxType.SquidDestroy, FxType.SquidGoal, FxType.SquidHit], Target = GeneralizedLayer.Squid,
-            Help = "SQUID",
+            State = TileState.Squid, DamagedBy = DamageSources.ColorGated, ModDamagedBy = ColorGatedMod,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.ShovelTarget, CoveredBusyTurns = 5, Order = 40,
+            Prefab = "SquidTile", Effects = [FxType.SquidDestroy, FxType.SquidGoal, FxType.SquidHit],
+            Target = GeneralizedLayer.Squid, Help = "SQUID",
         },
         new(TileAsset.Toad, TileSpeciality.Toad, static seed => new ToadTile(seed))
         {
-            State = TileState.Toad, DamagedBy = DamageSources.AllBaseAndAdjacent, Traits = TileTraits.DiesRepeatedly,
-            CoveredBusyTurns = 15, Weight = 4, Order = 123, Prefab = "ToadTile", Effects = [FxType.ToadGoal],
-            Target = GeneralizedLayer.Toad, Help = "TOAD",
+            State = TileState.Toad, DamagedBy = DamageSources.AllBaseAndAdjacent,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.ShovelTarget, CoveredBusyTurns = 15, Weight = 4, Order = 123,
+            Prefab = "ToadTile", Effects = [FxType.ToadGoal], Target = GeneralizedLayer.Toad, Help = "TOAD",
         },
         new(TileAsset.Bowling, TileSpeciality.Bowling, static seed => new BowlingTile(seed))
         {
             State = TileState.Bowling, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.BowlingPin,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, CoveredBusyTurns = 5, Weight = 7,
-            Order = 109, Prefab = "BowlingTile",
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            CoveredBusyTurns = 5, Weight = 7, Order = 109, Prefab = "BowlingTile",
             SharedEffects =
             [
                 FxType.BowlingPin1, FxType.BowlingPin2, FxType.BowlingPin3, FxType.BowlingPin4, FxType.BowlingPin5,
                 FxType.BowlingPin6, FxType.BowlingTileDestroy,
             ],
-            Help = "BOWLING", IsLargeInHelp = true,
+            Target = GeneralizedLayer.Bowling, Help = "BOWLING", IsLargeInHelp = true,
         },
         new(TileAsset.Bush, TileSpeciality.Bush, static seed => new BushTile(seed))
         {
             State = TileState.Bush, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.Bush,
             Traits = TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction | TileTraits.GrowsGround
-                | TileTraits.CountsAsWhole,
+                | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
             CoveredBusyTurns = 5, Weight = 5, Order = 109, Prefab = "BushTile", Effects = [FxType.GrassAnticipation],
             SharedEffects =
             [
@@ -280,17 +289,18 @@ public static class TileCatalog
         },
         new(TileAsset.Soda, TileSpeciality.Soda, static seed => new SodaTile(seed))
         {
-            State = TileState.Soda, DamagedBy = DamageSources.AllBaseAndAdjacent,
-            ModDamagedBy = ColorGatedMod, Goal = GoalType.SodaBottle,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, Weight = 4, Order = 109,
-            Prefab = "SodaTile", SharedEffects = [FxType.SodaBottleDestroy, FxType.SodaTileDestroy],
+            State = TileState.Soda, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
+            Goal = GoalType.SodaBottle,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget, Weight = 4,
+            Order = 109, Prefab = "SodaTile", SharedEffects = [FxType.SodaBottleDestroy, FxType.SodaTileDestroy],
             Target = GeneralizedLayer.Soda, Help = "SODA", IsLargeInHelp = true,
         },
         new(TileAsset.Safe, TileSpeciality.Safe, static seed => new SafeTile(seed))
         {
             State = TileState.Safe, DamagedBy = DamageSources.BoostOnly, ModDamagedBy = DamageSource.None,
             Goal = GoalType.Safe,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole
+                | TileTraits.ShovelTarget,
             CoveredBusyTurns = 5, Weight = 4, Order = 109, Prefab = "SafeTile",
             SharedEffects =
             [
@@ -301,11 +311,12 @@ public static class TileCatalog
         },
         new(TileAsset.DynamiteBox, TileSpeciality.DynamiteBox, static seed => new DynamiteBoxTile(seed))
         {
-            State = TileState.DynamiteBox, DamagedBy = DamageSources.AllBaseAndAdjacent,
-            ModDamagedBy = ColorGatedMod, Goal = GoalType.DynamiteStick,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, CoveredBusyTurns = 5, Weight = 8,
-            Order = 109, Prefab = "DynamiteBoxTile", SharedEffects = [FxType.DynamiteBoxTileDestroy],
-            Target = GeneralizedLayer.DynamiteStick, Help = "DYNAMITE", IsLargeInHelp = true,
+            State = TileState.DynamiteBox, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
+            Goal = GoalType.DynamiteStick,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            CoveredBusyTurns = 5, Weight = 8, Order = 109, Prefab = "DynamiteBoxTile",
+            SharedEffects = [FxType.DynamiteBoxTileDestroy], Target = GeneralizedLayer.DynamiteStick, Help = "DYNAMITE",
+            IsLargeInHelp = true,
         },
         new(TileAsset.GiantPinata, TileSpeciality.GiantPinata, static seed => new GiantPinataTile(seed))
         {
@@ -324,32 +335,35 @@ public static class TileCatalog
         new(TileAsset.Shelf, TileSpeciality.Shelf, static seed => new ShelfTile(seed))
         {
             State = TileState.Shelf, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.Shelf,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit
+                | TileTraits.ShovelTarget,
             CoveredBusyTurns = 5, Order = 109, Prefab = "ShelfTile",
             SharedEffects = [FxType.ShelfItemDestroy, FxType.ShelfTileDestroy], Target = GeneralizedLayer.ShelfEmpty,
             Help = "SHELF", IsLargeInHelp = true,
         },
         new(TileAsset.JellyFish, TileSpeciality.JellyFish, static seed => new JellyFishTIle(seed))
         {
-            State = TileState.JellyFish, DamagedBy = DamageSources.AllBaseAndAdjacent,
-            ModDamagedBy = ColorGatedMod, Goal = GoalType.JellyFish,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, CoveredBusyTurns = 5, Weight = 7,
-            Order = 109, Prefab = "JellyFishTile", SharedEffects = [FxType.JellyFishTileDestroy],
-            Target = GeneralizedLayer.JellyFish, Help = "JELLYFISH", IsLargeInHelp = true,
+            State = TileState.JellyFish, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
+            Goal = GoalType.JellyFish,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            CoveredBusyTurns = 5, Weight = 7, Order = 109, Prefab = "JellyFishTile",
+            SharedEffects = [FxType.JellyFishTileDestroy], Target = GeneralizedLayer.JellyFish, Help = "JELLYFISH",
+            IsLargeInHelp = true,
         },
         new(TileAsset.Gondola, TileSpeciality.Gondola, static seed => new GondolaTile(seed))
         {
             State = TileState.Gondola, DamagedBy = DamageSources.AllBaseAndAdjacent,
             ModDamagedBy = DamageSources.PowerUpOrAdjacent | DamageSource.Gondola, Goal = GoalType.Gondola,
             Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CollectsNothingOnDeath
-                | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole,
+                | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
             CoveredBusyTurns = 15, Weight = 0, Order = 127, Prefab = "GondolaTile", SharedEffects = [FxType.GondolaDestroy],
             Target = GeneralizedLayer.Gondola, Help = "GONDOLA", IsLargeInHelp = true,
         },
         new(TileAsset.SlotMachine, TileSpeciality.SlotMachine, static seed => new SlotMachineTile(seed))
         {
             State = TileState.SlotMachine, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.SlotMachine,
-            Traits = TileTraits.ProducesTiles | TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction,
+            Traits = TileTraits.ProducesTiles | TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction
+                | TileTraits.ShovelTarget,
             CoveredBusyTurns = 15, Weight = 5, Order = 109, Prefab = "SlotMachineTile",
             SharedEffects =
             [

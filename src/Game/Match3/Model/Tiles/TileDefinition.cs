@@ -65,6 +65,9 @@ public sealed class TileDefinition(TileAsset asset, TileSpeciality speciality, F
     /// <summary>What the tables of targets call the tile.</summary>
     public GeneralizedLayer Target { get; init; }
 
+    /// <summary>What they call the layers of a tile that loses them one by one, the last one first.</summary>
+    public GeneralizedLayer[] TargetSteps { get; init; } = [];
+
     /// <summary>The id in the texts HELP_id_NAME and HELP_id_TEXT; null if there is no explanation.</summary>
     public string? Help { get; init; }
 

@@ -8,12 +8,6 @@ namespace Tilewind.Match3.Render.Hints;
 /// <summary>Suggests the shovel when only a few goals are left that it can remove.</summary>
 public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : HintConditionBase
 {
-    private const TileState TargetStates = TileState.IceCubeMod | TileState.AnimalMod | TileState.SquidMod | TileState.ToadMod
-        | TileState.BowlingMod | TileState.BushMod | TileState.SodaMod | TileState.MagicHatMod | TileState.SafeMod
-        | TileState.FlowerPotMod | TileState.DynamiteBoxMod | TileState.ShelfMod | TileState.JellyFishMod
-        | TileState.GoldenScarabMod | TileState.GondolaMod | TileState.TukTukMod | TileState.FireWorksMod
-        | TileState.SlotMachineMod;
-
     private static readonly GoalType[] s_goals =
         [.. GoalTypeExtensions.GridBasedTypes().Where(static goal => goal != GoalType.DropItems)];
 
@@ -37,7 +31,6 @@ public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : Hin
 
     private static bool IsTarget(Cell cell) => cell.IvyCount > 0
         || cell.BackgroundCount > 0
-        || (cell.Tile is { } tile && (tile.IsAnyOf(TargetStates)
-            || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter
-                or TileSpeciality.Pinata or TileSpeciality.Frame));
+        || (cell.Tile is { } tile && (tile.IsAnyOf(TileState.IceCubeMod | TileState.AnimalMod)
+            || TileCatalog.Find(tile.Speciality)?.Has(TileTraits.ShovelTarget) == true));
 }

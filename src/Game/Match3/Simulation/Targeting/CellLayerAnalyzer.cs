@@ -9,25 +9,7 @@ public static class CellLayerAnalyzer
     private const int HpOfOpenSlotMachine = 3;
     private const int HpOfFullShelf = 2;
 
-    // The layers that a tile loses one after the other, the last one first.
-    private static readonly GeneralizedLayer[] s_crate =
-        [GeneralizedLayer.CrateOne, GeneralizedLayer.CrateTwo, GeneralizedLayer.CrateThree];
-
-    private static readonly GeneralizedLayer[] s_colorCrate =
-        [GeneralizedLayer.ColorCrateOne, GeneralizedLayer.ColorCrateTwo, GeneralizedLayer.ColorCrateThree];
-
-    private static readonly GeneralizedLayer[] s_frame =
-        [GeneralizedLayer.FrameOne, GeneralizedLayer.FrameTwo, GeneralizedLayer.FrameThree];
-
-    private static readonly GeneralizedLayer[] s_watermelon =
-        [GeneralizedLayer.WatermelonOne, GeneralizedLayer.WatermelonTwo, GeneralizedLayer.WatermelonThree];
-
-    private static readonly GeneralizedLayer[] s_sheep =
-        [GeneralizedLayer.SheepOne, GeneralizedLayer.SheepTwo, GeneralizedLayer.SheepThree];
-
-    private static readonly GeneralizedLayer[] s_hen = [GeneralizedLayer.HenOne, GeneralizedLayer.HenTwo];
-    private static readonly GeneralizedLayer[] s_mole = [GeneralizedLayer.MoleShown, GeneralizedLayer.MoleHidden];
-
+    // The layers around a tile, the last one first.
     private static readonly GeneralizedLayer[] s_vase =
         [GeneralizedLayer.VaseOne, GeneralizedLayer.VaseTwo, GeneralizedLayer.VaseThree];
 
@@ -79,44 +61,18 @@ public static class CellLayerAnalyzer
 
     private static void AddLayersOfSpeciality(Tile tile, List<GeneralizedLayer> layers)
     {
-        switch (tile.Speciality)
-        {
-            case TileSpeciality.Sticker:
-                AddSteps(layers, s_crate, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.ColorCrate:
-                AddSteps(layers, s_colorCrate, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Frame:
-                AddSteps(layers, s_frame, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Watermelon:
-                AddSteps(layers, s_watermelon, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Sheep:
-                AddSteps(layers, s_sheep, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Hen:
-                AddSteps(layers, s_hen, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Mole:
-                AddSteps(layers, s_mole, tile.GetParam(TileParamEnum.AdjacentHp));
-                break;
-            case TileSpeciality.Bowling:
-                if (tile.GetParam(TileParamEnum.BowlingOpened) == 0)
-                    layers.Add(GeneralizedLayer.BowlingCurtain);
+        if (TileCatalog.Find(tile.Speciality) is not { } definition)
+            return;
 
-                layers.Add(GeneralizedLayer.Bowling);
-                break;
-            default:
-                if (GetSingleLayer(tile) is var layer and not GeneralizedLayer.None)
-                    layers.Add(layer);
+        if (tile.Speciality == TileSpeciality.Bowling && tile.GetParam(TileParamEnum.BowlingOpened) == 0)
+            layers.Add(GeneralizedLayer.BowlingCurtain);
 
-                break;
-        }
+        AddSteps(layers, definition.TargetSteps, tile.GetParam(TileParamEnum.AdjacentHp));
+        if (GetSingleLayer(tile, definition) is var layer and not GeneralizedLayer.None)
+            layers.Add(layer);
     }
 
-    private static GeneralizedLayer GetSingleLayer(Tile tile) => tile.Speciality switch
+    private static GeneralizedLayer GetSingleLayer(Tile tile, TileDefinition definition) => tile.Speciality switch
     {
         TileSpeciality.MoneyBag when tile.IsNoneOf(TileState.VaseMod) => GeneralizedLayer.MoneyBag,
         TileSpeciality.Hive when tile.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1 => GeneralizedLayer.ExhaustedHive,
@@ -128,7 +84,7 @@ public static class CellLayerAnalyzer
         TileSpeciality.Gondola when tile.GetParam(TileParamEnum.GondolaReached) == 1 => GeneralizedLayer.ReachedGondola,
         TileSpeciality.SlotMachine when tile.GetParam(TileParamEnum.AdjacentHp) > HpOfOpenSlotMachine =>
             GeneralizedLayer.SlotMachineCover,
-        _ => TileCatalog.Find(tile.Speciality)?.Target ?? GeneralizedLayer.None,
+        _ => definition.Target,
     };
 
     private static void AddLayersOfMods(Tile tile, List<GeneralizedLayer> layers)
