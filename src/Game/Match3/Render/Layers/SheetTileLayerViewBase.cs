@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>A layer whose picture follows a number of the tile, most often the hits that are left.</summary>
+/// <summary>A layer whose picture follows a number of the tile.</summary>
 public abstract class SheetTileLayerViewBase(ITileLayer layer) : TileLayerViewBase(layer), ICounteredTile
 {
     /// <summary>The tag of the sprites that each represent one hit.</summary>
@@ -26,8 +26,8 @@ public abstract class SheetTileLayerViewBase(ITileLayer layer) : TileLayerViewBa
             ChangeSheetLevel(SelectSheetsCountValue(tile), tile, cell.Coords);
     }
 
-    /// <summary>The number that the picture follows.</summary>
-    protected abstract int SelectSheetsCountValue(Tile tile);
+    /// <summary>The number that the picture follows: by default the hits that are left.</summary>
+    protected virtual int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
 
     /// <param name="newLevel">What is left.</param>
     /// <param name="tile">The tile that the layer belongs to.</param>

@@ -113,7 +113,7 @@ internal static class TileHits
     private static bool TryApplyAdjacentTileDamage(SimulationContext context, Tile tile, HitContext hitContext)
     {
         // Armour takes the hit before what it covers.
-        if (IsUnderIceOrChain(tile) || tile.GetParam(TileParamEnum.VaseLayerCount) > 0 || tile.IsAnyOf(TileState.SandMod))
+        if (tile.HasAnyArmor() || tile.IsAnyOf(TileState.SandMod))
             return false;
 
         // Tiles that count their own hits must survive the board's initial settling, or their goal would be unreachable.

@@ -32,8 +32,6 @@ public sealed class ColorCrateLayerView(ITileLayer layer) : BlockerLayerViewBase
 
     protected override void SetUpRenderer(ColorCrateLayerRenderer renderer) => renderer.ResetView();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         Renderer?.UpdateView(newLevel);

@@ -15,8 +15,6 @@ public sealed class FireWorksLayerView(ITileLayer layer) : BlockerLayerViewBase<
 
     protected override void SetUpRenderer(FireWorksLayerRenderer renderer) => renderer.ResetView();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         bool isHit = newLevel < PreviousLevel;

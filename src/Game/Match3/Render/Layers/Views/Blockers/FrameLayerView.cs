@@ -15,8 +15,6 @@ public sealed class FrameLayerView(ITileLayer layer) : BlockerLayerViewBase<Fram
     private SceneObject[] _images = [];
     private ParticleEffect? _particleSystem;
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         _images.ShowFirst(newLevel);

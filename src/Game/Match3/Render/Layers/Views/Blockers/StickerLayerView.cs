@@ -35,8 +35,6 @@ public sealed class StickerLayerView(ITileLayer layer) : BlockerLayerViewBase<St
 
     protected override void SetUpRenderer(StickerLayerRenderer renderer) => renderer.ResetView();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         Renderer?.UpdateView(newLevel);

@@ -14,8 +14,6 @@ public sealed class WatermelonLayerView(ITileLayer layer) : BlockerLayerViewBase
 
     protected override void SetUpRenderer(WatermelonLayerRenderer renderer) => renderer.ResetView();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         Renderer?.UpdateView(newLevel);

@@ -10,8 +10,6 @@ public sealed class HenLayerView(ITileLayer layer) : BlockerLayerViewBase<HenLay
 
     protected override void HideRenderer() => Renderer?.Hide();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords) => Renderer?.SetLayer(newLevel);
 
     protected override void PlayAppear(Coords coords) => Renderer?.PlayHenAppear();

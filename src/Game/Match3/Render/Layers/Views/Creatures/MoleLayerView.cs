@@ -27,8 +27,6 @@ public sealed class MoleLayerView(ITileLayer layer) : BlockerLayerViewBase<MoleL
 
     protected override void SetUpRenderer(MoleLayerRenderer renderer) => renderer.Init();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords) => Renderer?.SetLayer(newLevel);
 
     protected override void PlayDestroy(Coords coords, TileLayerViewAnimParams animParams) =>

@@ -12,8 +12,6 @@ public sealed class SheepLayerView(ITileLayer layer) : BlockerLayerViewBase<Shee
         Renderer?.ResetToDefault();
     }
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (newLevel != PreviousLevel)

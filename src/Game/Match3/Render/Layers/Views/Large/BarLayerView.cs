@@ -31,8 +31,6 @@ public abstract class BarLayerView<TRenderer>(ITileLayer layer) : BlockerLayerVi
         Renderer?.OnRefresh();
     }
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (newLevel < PreviousLevel)

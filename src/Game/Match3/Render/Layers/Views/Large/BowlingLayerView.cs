@@ -27,8 +27,6 @@ public sealed class BowlingLayerView(ITileLayer layer) : BlockerLayerViewBase<Bo
 
     protected override void SetUpRenderer(BowlingLayerRenderer renderer) => renderer.InitialSetup();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (Renderer is not { } box)

@@ -38,8 +38,6 @@ public abstract class ColorSlotsLayerView<TRenderer>(ITileLayer layer, TileParam
 
     protected override void SetUpRenderer(TRenderer renderer) => renderer.InitialSetup();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords) => RefreshTile(tile);
 
     private void RefreshTile(Tile tile)

@@ -10,8 +10,6 @@ public sealed class GoldenScarabLayerView(ITileLayer layer) : BlockerLayerViewBa
 {
     private const int CoveredLevel = 2;
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (PreviousLevel == NoLevel)

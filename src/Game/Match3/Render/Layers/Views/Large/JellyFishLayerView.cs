@@ -24,8 +24,6 @@ public sealed class JellyFishLayerView(ITileLayer layer) : BlockerLayerViewBase<
 
     protected override void SetUpRenderer(JellyFishLayerRenderer renderer) => renderer.InitialSetup();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (newLevel < PreviousLevel)

@@ -29,8 +29,6 @@ public sealed class ShelfLayerView(ITileLayer layer)
 
     protected override void SetUpRenderer(ShelfLayerRenderer renderer) => renderer.Init();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         if (newLevel == PreviousLevel || coords is not { } place)

@@ -21,8 +21,6 @@ public sealed class SlotMachineLayerView(ITileLayer layer) : BlockerLayerViewBas
         (FxType.SlotMachineTileHideLayer4, "SlotMachineHitOne"),
     ];
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
         int before = PreviousLevel;

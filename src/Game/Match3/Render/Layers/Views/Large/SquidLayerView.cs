@@ -66,8 +66,6 @@ public sealed class SquidLayerView(ITileLayer layer)
 
     protected override void SetUpRenderer(SquidLayerRenderer renderer) => renderer.Init();
 
-    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
-
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords) => Refresh(tile);
 
     protected override void PlayAppear(Coords coords)
