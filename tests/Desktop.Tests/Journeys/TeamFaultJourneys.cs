@@ -60,6 +60,22 @@ public class TeamFaultJourneys
     }
 
     [Theory]
+    [InlineData(MessageType.AskForLives, "AskForLivesView/Help", "SendHelp", 5)]
+    [InlineData(MessageType.CommunityGift, "CommunityGiftMessageView/Claim", "ClaimIapSharedGift", 25)]
+    public void A_claim_whose_answer_was_lost_is_paid_at_once(MessageType type, string button, string call, int coins)
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Receive<MessageView>(type);
+        long before = journey.Coins;
+        journey.Faults.Once(Fault.AnswerLost, call);
+
+        journey.Tap(button);
+        journey.WaitUntil(() => journey.Coins == before + coins, "the claim is paid", seconds: 5);
+        Assert.False(journey.Sees("ErrorScreen/Ok"));
+    }
+
+    [Theory]
     [InlineData(MessageType.AskForLives, 5)]
     [InlineData(MessageType.CommunityGift, 25)]
     public void Killed_at_any_moment_of_a_claim_the_game_pays_it_once(MessageType type, int coins)

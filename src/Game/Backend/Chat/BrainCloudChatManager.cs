@@ -129,22 +129,23 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
             return;
         }
 
-        string? team = TeamUid;
         Dictionary<string, object?> properties = request.AdditionalProperties ??= [];
         properties[ChatProperties.Country] = _accountManager.Profile.Country;
         string localId = properties.GetValueOrDefault(ChatProperties.LocalMessageId) as string ?? Guid.NewGuid().ToString();
         properties[ChatProperties.LocalMessageId] = localId;
-        _brainCloudManager.SendMessage(team, request, success, LookForMessage);
+        _brainCloudManager.SendMessage(TeamUid, request, success, LookForMessage);
 
         // The message may have arrived although its answer was lost.
-        void LookForMessage() => _brainCloudManager.ConnectToChat(
-            team,
-            history => (history.Messages?.Any(HasLocalId) == true ? success : failure)?.Invoke(),
-            failure);
-
-        bool HasLocalId(BCMessageData? message) =>
-            message?.Content?.Rich?.AdditionalProperties?.GetStringProperty(ChatProperties.LocalMessageId) == localId;
+        void LookForMessage() => FetchMessage(
+            message => ReadProperty(message, ChatProperties.LocalMessageId) == localId,
+            found => (found is null ? failure : success)?.Invoke());
     }
+
+    public void FetchMessage(Func<ChatMessage, bool> isWanted, Action<ChatMessage?> onAnswer) => _brainCloudManager.ConnectToChat(
+        TeamUid,
+        history => onAnswer(
+            (history.Messages ?? []).OfType<BCMessageData>().Select(ChatMessage.LoadFromResponse).LastOrDefault(isWanted)),
+        () => onAnswer(null));
 
     public void SendUserActivity(IReadOnlyDictionary<string, object?> activity) =>
         _brainCloudManager.UpdateActivity(activity, null, null);

@@ -59,6 +59,10 @@ public interface IChatManager
     /// <summary>Fails at once when the player is in no team. After a lost answer, it first looks for the message.</summary>
     void SendMessage(ChatMessageRequest request, Action? success, Action? failure);
 
+    /// <summary>Asks the server for a message as it is now, which settles a call whose answer was lost.</summary>
+    /// <param name="onAnswer">Receives null if there is no such message, or no answer.</param>
+    void FetchMessage(Func<ChatMessage, bool> isWanted, Action<ChatMessage?> onAnswer);
+
     bool AlreadySentHelp(ChatMessage message);
 
     bool HasOwnReactionOnMessage(ChatMessage message, string reactionId);

@@ -31,8 +31,7 @@ internal sealed class TeamClaims(IContext context)
                 return;
             }
 
-            _unanswered.GiveUp(request.Id ?? "");
-            callback?.Invoke(false, "SEND_HELP_ERROR");
+            Settle(request, Reward, () => callback?.Invoke(false, "SEND_HELP_ERROR"));
         });
 
         void Reward()
@@ -47,11 +46,7 @@ internal sealed class TeamClaims(IContext context)
         ChatMessage gift, string source, Dictionary<string, int> reward, Action<bool, string>? callback)
     {
         await NoteAsync(gift);
-        _chatManager.ClaimIap(gift, OnClaimed, () =>
-        {
-            _unanswered.GiveUp(gift.Id ?? "");
-            callback?.Invoke(false, "");
-        });
+        _chatManager.ClaimIap(gift, OnClaimed, () => Settle(gift, OnClaimed, () => callback?.Invoke(false, "")));
 
         void OnClaimed()
         {
@@ -81,6 +76,19 @@ internal sealed class TeamClaims(IContext context)
         message.Id is null || _chatManager.AlreadySentHelp(message) || _chatManager.AlreadyClaimedChatMessage(message)
             ? Task.CompletedTask
             : _unanswered.AddAsync(message.Id);
+
+    /// <summary>Finds out whether the server has taken a claim although its answer was lost.</summary>
+    private void Settle(ChatMessage message, Action pay, Action giveUp)
+    {
+        string id = message.Id ?? "";
+        _unanswered.GiveUp(id);
+        _chatManager.FetchMessage(fetched => fetched.Id == id, fetched =>
+        {
+            bool isTaken = fetched is not null
+                && (_chatManager.AlreadySentHelp(fetched) || _chatManager.AlreadyClaimedChatMessage(fetched));
+            (isTaken && _unanswered.List().Contains(id) ? pay : giveUp)();
+        });
+    }
 
     private void PayHelp(ChatMessage request)
     {
