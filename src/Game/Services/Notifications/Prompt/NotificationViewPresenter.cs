@@ -1,7 +1,7 @@
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
-namespace Tilewind.Meta.NotificationPrompt;
+namespace Tilewind.Services.Notifications.Prompt;
 
 public sealed class NotificationViewPresenter : ModalsViewPresenter, INotificationViewPresenter
 {

@@ -1,7 +1,7 @@
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 
-namespace Tilewind.Meta.NotificationPrompt;
+namespace Tilewind.Services.Notifications.Prompt;
 
 [Template("NotificationModal")]
 internal static class NotificationTemplate

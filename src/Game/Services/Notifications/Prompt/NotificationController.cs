@@ -1,6 +1,6 @@
 using Tilewind.Ui.Modals;
 
-namespace Tilewind.Meta.NotificationPrompt;
+namespace Tilewind.Services.Notifications.Prompt;
 
 /// <summary>Asks the player to enable notifications. Either answer only closes it.</summary>
 /// <remarks>It has no <see cref="ModalsType"/>, and no screen opens it.</remarks>

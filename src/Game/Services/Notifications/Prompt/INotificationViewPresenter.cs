@@ -1,6 +1,6 @@
 using Tilewind.Ui.Views;
 
-namespace Tilewind.Meta.NotificationPrompt;
+namespace Tilewind.Services.Notifications.Prompt;
 
 public interface INotificationViewPresenter : IViewPresenter
 {
