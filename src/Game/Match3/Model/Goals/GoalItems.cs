@@ -108,6 +108,12 @@ public static class GoalItems
         }
     }
 
+    /// <summary>Whether tiles of a speciality count for the goal as they are, without a look at their modifiers.</summary>
+    internal static bool IsCountedAsWhole(TileSpeciality speciality, GoalType goal) =>
+        TileCatalog.Find(speciality) is { } definition
+        && definition.Goal == goal
+        && definition.Has(TileTraits.CountsAsWhole);
+
     public static int CalculateGoalTargetCountFromCurrentGrid(this GoalState goals, Grid grid, GoalType goal) =>
         goals.DebugCalculateExpectedGoalTargetCountFromCurrentGrid(grid, goal, 0);
 
@@ -134,11 +140,6 @@ public static class GoalItems
 
         return hasProducer ? Math.Max(count, target) : count;
     }
-
-    private static bool IsCountedAsWhole(TileSpeciality speciality, GoalType goal) =>
-        TileCatalog.Find(speciality) is { } definition
-        && definition.Goal == goal
-        && definition.Has(TileTraits.CountsAsWhole);
 
     private static bool IsProducer(Tile tile, GoalType goal) => goal switch
     {

@@ -27,12 +27,6 @@ public sealed class TileSpawnSettings
 
     public bool IsSpawnedTileRelatedToGoal(GoalType goal) => goal switch
     {
-        GoalType.DropItems => Asset == TileAsset.DropItem,
-        GoalType.Stickers => Asset == TileAsset.Sticker,
-        GoalType.Litters => Asset == TileAsset.Litter,
-        GoalType.Pinata => Asset == TileAsset.Pinata,
-        GoalType.ColorCrate => Asset == TileAsset.ColorCrate,
-        GoalType.Watermelon => Asset == TileAsset.Watermelon,
         GoalType.MoneyBag => Asset == TileAsset.MoneyBag,
         GoalType.Penguin => Asset == TileAsset.Penguin,
         GoalType.IceCubes => HasMod(TileState.IceCubeMod),
@@ -47,7 +41,9 @@ public sealed class TileSpawnSettings
         GoalType.Mole => HasMod(TileState.MoleMod),
         GoalType.FlowerPot => HasMod(TileState.FlowerPotMod),
         GoalType.Chains => HasMod(TileState.ChainMod),
-        _ => goal != GoalType.None && IsTileShouldHaveKind() && Kind.ToGoalType() == goal,
+        GoalType.None => false,
+        _ => GoalItems.IsCountedAsWhole(TileMapper.GetAssetDefaultSpeciality(Asset), goal)
+            || (IsTileShouldHaveKind() && Kind.ToGoalType() == goal),
     };
 
     public bool IsTileShouldHaveKind() => Asset is TileAsset.Simple or TileAsset.RowBreaker or TileAsset.ColumnBreaker
