@@ -30,6 +30,7 @@ public sealed class BoardTouchInputController
     private Match3SimulationPlayer _match3SimulationPlayer = null!;
     private InputState _state = new();
     private Coords _lastTapCoords;
+
     /// <summary>Whether the current touch began on a free board. One that did not is ignored to its end.</summary>
     private bool _isFollowed;
     private bool _initialized;
