@@ -349,7 +349,7 @@ public sealed class LevelExitMenuController : QzvComponent
 
         _eventItem.SetActive(_losses.GameEventLoss);
         foreach (GameEventIcon icon in _loseGameEventIcons)
-            icon.Refresh();
+            icon.TryRefreshForGameEvent(_losses.GameEventUid);
 
         foreach (UiText score in _loseGameEventScoreTexts)
             score.Text = $"{_losses.GameEventScoreLost}";

@@ -30,6 +30,9 @@ public record struct OutOfMovesContentData
     /// <summary>How often moves were bought in this attempt.</summary>
     public int PurchasePlus5Counter { get; set; }
 
+    /// <summary>The event that <see cref="GameEventScoreLost"/> belongs to; null without one.</summary>
+    public string? GameEventUid { get; set; }
+
     public int GameEventScoreLost { get; set; }
 
     /// <summary>The factor of a competition's score streak; 0 without one.</summary>

@@ -40,24 +40,29 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
         modal.ShowModal();
     }
 
-    public OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner) => new()
+    public OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner)
     {
-        CurrentOutcome = outcome,
-        IsRaceEventStreakBroken = Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken(),
-        IsButlerStreakBroken = Companions.ButlerGiftManager.WillStreakBreak,
-        SkipBanner = skipBanner,
-        SdbLost = Companions.SdbManager.SdbActiveWhenLevelStart,
-        LevelUid = "",
-        PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
-        GameEventScoreLost = GetScoreLost(static gameEvent =>
-            gameEvent?.GameplayType is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes)),
-        CompetitionStreakLost = GetCompetitionStreakLost(),
-        DiscoRushLostScore = Companions.RaceEventMatch3Manager.GetCollectEventScore(),
-        RoyaleEventStreakScore = Companions.RoyaleEventMatch3Manager.EventScoreThatWillBeLost(),
-        TeamEventLostScore = Companions.TeamCoopEventMatch3Manager.EventScoreThatWillBeLost(),
-        SweepstakesEventScoreLost = GetScoreLost(static gameEvent =>
-            gameEvent?.GameplayType == GameEventGameplayType.Sweepstakes),
-    };
+        IGameEventMatch3Manager? collecting = FindManager(static gameEvent =>
+            gameEvent?.GameplayType is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes));
+        return new OutOfMovesContentData
+        {
+            CurrentOutcome = outcome,
+            IsRaceEventStreakBroken = Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken(),
+            IsButlerStreakBroken = Companions.ButlerGiftManager.WillStreakBreak,
+            SkipBanner = skipBanner,
+            SdbLost = Companions.SdbManager.SdbActiveWhenLevelStart,
+            LevelUid = "",
+            PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
+            GameEventUid = collecting?.ActiveGameEventUid,
+            GameEventScoreLost = collecting?.ScoresThatWouldBeLost ?? 0,
+            CompetitionStreakLost = GetCompetitionStreakLost(),
+            DiscoRushLostScore = Companions.RaceEventMatch3Manager.GetCollectEventScore(),
+            RoyaleEventStreakScore = Companions.RoyaleEventMatch3Manager.EventScoreThatWillBeLost(),
+            TeamEventLostScore = Companions.TeamCoopEventMatch3Manager.EventScoreThatWillBeLost(),
+            SweepstakesEventScoreLost = FindManager(static gameEvent =>
+                gameEvent?.GameplayType == GameEventGameplayType.Sweepstakes)?.ScoresThatWouldBeLost ?? 0,
+        };
+    }
 
     /// <summary>Warns a player who declines more moves of what is lost, if the offer has not named it.</summary>
     public void OnMoreMovesCancelled(LevelOutcome outcome)
@@ -100,9 +105,9 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
         AudioProxy.PlaySound("LevelFailPopupAppearing");
     }
 
-    /// <summary>Returns the score that leaving would lose in the first event of that kind.</summary>
-    private int GetScoreLost(Predicate<GameEventBase?> isOfKind) => Companions.GameEventM3ManagerCollection
-        .GetFirstManager(manager => isOfKind(manager.ActiveGameEvent))?.ScoresThatWouldBeLost ?? 0;
+    /// <summary>Returns what counts for the first event of that kind, or null.</summary>
+    private IGameEventMatch3Manager? FindManager(Predicate<GameEventBase?> isOfKind) =>
+        Companions.GameEventM3ManagerCollection.GetFirstManager(manager => isOfKind(manager.ActiveGameEvent));
 
     private int GetCompetitionStreakLost()
     {
