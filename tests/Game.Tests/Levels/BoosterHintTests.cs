@@ -1,8 +1,12 @@
+using Engine.Ui;
 using FBConfig;
 using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Simulation.Goals;
 
@@ -36,5 +40,19 @@ public class BoosterHintTests
         system.RefreshHintsActiveState();
         play.Stage.Run(SecondsUntilHint * 2);
         Assert.Equal(hints, play.Bar.Hints);
+    }
+
+    [Fact]
+    public void A_touch_leaves_the_cells_lit_that_an_aimed_booster_can_hit()
+    {
+        using var play = new PlayStage();
+        UiRect lit = play.Get<RendererContainers>().FloorsOverlay!;
+        play.Get<HighlightSystem>().LeaveOnlyAvailableTo(BoosterItem.Shovel);
+        int cells = lit.Children.Count;
+
+        play.Touch(new(0, 0));
+
+        Assert.NotEqual(0, cells);
+        Assert.Equal(cells, lit.Children.Count);
     }
 }
