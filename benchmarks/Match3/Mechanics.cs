@@ -51,7 +51,10 @@ public static class Mechanics
         new(TileAsset.DynamiteBox, GoalType.DynamiteStick, (AdjacentHp, 4), (DynamiteSticksCount, 4),
             (DynamiteBoxColors, FourColors), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.GiantPinata, GoalType.GiantPinata, (AdjacentHp, 10), (SizeX, 3), (SizeY, 3)),
-        new(TileAsset.Shelf, GoalType.None, (AdjacentHp, 2), (SizeX, 1), (SizeY, 1)) { WantedGoal = GoalType.Shelf },
+        new(TileAsset.Shelf, GoalType.None, (AdjacentHp, 2), (SizeX, 1), (SizeY, 1), (ShelfGroupIdentifier, 1))
+        {
+            WantedGoal = GoalType.Shelf,
+        },
         new(TileAsset.JellyFish, GoalType.None, (AdjacentHp, 3), (JellyFishColor, 1), (SizeX, 2), (SizeY, 2))
         {
             WantedGoal = GoalType.JellyFish,
