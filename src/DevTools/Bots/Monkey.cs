@@ -135,7 +135,8 @@ internal sealed class Monkey
     private static HashSet<string> ListButtons() =>
     [
         .. Sight.Controls()
-            .Where(static control => control.SceneObject.GetInParents<GameEventsHudController>() is null)
+            .Where(static control => control.SceneObject.GetInParents<GenericHudManager>() is not null
+                && control.SceneObject.GetInParents<GameEventsHudController>() is null)
             .Select(static control =>
                 control.SceneObject.GetInParents<GenericHudComponent>() is null ? BotHand.NameOf(control) : "side buttons"),
     ];
