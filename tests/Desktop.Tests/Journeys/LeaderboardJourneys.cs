@@ -260,6 +260,20 @@ public sealed class LeaderboardJourneys
     }
 
     [Fact]
+    public void The_ranks_of_teams_survive_a_change_of_teams_after_which_they_cannot_be_loaded()
+    {
+        using Journey journey = Start();
+        journey.AllowError("code=");
+        journey.OpenTeamScreen();
+        journey.Faults.Always(Fault.Http500, Fetch);
+        journey.JoinTeam();
+
+        journey.OpenRanks();
+        journey.Tap("LeaderboardModal/TeamsTab");
+        journey.WaitUntil(static () => Sight.FindAll<LoopScrollListItem>().Count() >= 6, "the rows show", seconds: 5);
+    }
+
+    [Fact]
     public void Ranks_that_were_opened_before_the_sign_in_fill_when_it_comes()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament });

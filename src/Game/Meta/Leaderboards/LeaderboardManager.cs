@@ -330,11 +330,7 @@ public sealed class LeaderboardManager : ILeaderboardManager
             debugMode,
             joinedPeriods,
             reply => ProcessRemoteLeaderboards(request, reply.Response!),
-            () =>
-            {
-                SetLoading(s_allCategories, false);
-                ScoresLoaded?.Invoke();
-            });
+            () => ProcessCachedLeaderboards(request));
     }
 
     private void ProcessCachedLeaderboards(Request request)
