@@ -5,6 +5,8 @@ using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Meta.Purchases.Treasures;
+using Tilewind.Meta.Social.Browsing;
+using Tilewind.Meta.Social.Info;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -66,7 +68,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         string before = DescribeScreen();
         Tap(button);
         journey.Run(secondsToAnswer);
-        if (DescribeScreen() != before || !button.IsAlive() || IsLocked(button))
+        if (DescribeScreen() != before || !button.IsAlive() || IsIdle(button))
             return;
 
         // The modal may have been on its way in, and ignored the first tap.
@@ -167,8 +169,15 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
             Swap();
     }
 
-    /// <summary>Only the lock on a later card of a treasure answers a tap.</summary>
-    private static bool IsLocked(Component button) => button.SceneObject.GetInParents<EndlessTreasureItem>()?._lock.Alpha > 0;
+    /// <summary>
+    /// Whether the button is grey, a tab that is open already, a member of the team, whom only a leader can manage, or on a locked
+    /// card of a treasure.
+    /// </summary>
+    private static bool IsIdle(Component button) =>
+        button is UiButton { Face: UiImage { Style: DrawStyle.Grey } }
+        || button.SceneObject.Get<TabButton>()?._selectedHolder.ActiveSelf == true
+        || button.SceneObject.Get<TeamMemberView>() is not null
+        || button.SceneObject.GetInParents<EndlessTreasureItem>()?._lock.Alpha > 0;
 
     /// <summary>Puts everything that a tap may change into a text: what is open, and what can be read and touched.</summary>
     private static string DescribeScreen()

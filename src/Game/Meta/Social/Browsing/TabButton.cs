@@ -13,7 +13,7 @@ public sealed class TabButton : QzvComponent
     private UiButton _button = null!;
 
     [Authored]
-    private SceneObject _selectedHolder = null!;
+    internal SceneObject _selectedHolder = null!;
 
     [Authored]
     private SceneObject _deselectedHolder = null!;
