@@ -77,7 +77,10 @@ internal static class MixedBoards
                 Mechanics.Grow(cell);
         }
 
-        level.Goals.AddNewGoal(goal, level.Goals.CountCellsRelatedToGoal(level.Grid, goal));
+        // All of it is wanted, also what a mechanic has brought: the panel counts the board when bushes and pots add to it.
+        level.Goals.AddNewGoal(goal, 0);
+        int added = level.Goals.CountCellsRelatedToGoal(level.Grid, goal) - level.Goals.GetGoalValue(goal);
+        level.Goals.Reduce(goal, -added);
         return goal;
     }
 
