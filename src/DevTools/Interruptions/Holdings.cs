@@ -2,7 +2,9 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Player;
 
 namespace Tilewind.DevTools.Interruptions;
 
@@ -16,13 +18,15 @@ internal sealed partial class Holdings
 
     private readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
 
-    public Holdings(PBPlayer player)
+    public Holdings(Journey journey)
     {
+        PBPlayer player = journey.Player.PlayerDO;
         Flatten("", JsonSerializer.SerializeToNode(player));
         foreach ((string currency, PBWalletCurrency? sums) in player.Wallet?.WalletCurrency ?? [])
             _values[$"balance of {currency}"] = $"{sums!.Bought + sums.Earned - sums.Spent}";
 
         int cards = player.CollectionCards?.Values.Sum(static cards => cards?.Sum(static card => card.Amount) ?? 0) ?? 0;
+        _values["is in a team"] = $"{journey.Resolve<IAccountManager>().IsInTeam}";
         _values["cards and tokens"] = $"{cards + player.WildCardTokenAmount}";
     }
 
@@ -52,7 +56,7 @@ internal sealed partial class Holdings
     [GeneratedRegex("SaveTime|SaveNumber|^Stats|^Wallet|^CollectionCards|TransactionId|Tutorial|CurrentNux|NumTimesPlayed"
         + "|LastInteraction|Version|^ActiveAb|LastVisit|LastShown|LastSeen|PrevShown|GetStreamAuth|LastLevelPlayed"
         + "|SkillModifier|LossStreak|LevelOutcomeStreaks|DisplayCount|SessionNumber|NotificationsDictionary|WildCardToken"
-        + "|IsNewStateSeen|ChallengeTriviaCache|CurrentTeamScore|LastTasksTypesPicked|TaskUid")]
+        + "|IsNewStateSeen|ChallengeTriviaCache|CurrentTeamScore|LastTasksTypesPicked|TaskUid|SeenTimes")]
     private static partial Regex Ignored();
 
     private void Flatten(string name, JsonNode? node)

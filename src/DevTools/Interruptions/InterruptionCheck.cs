@@ -203,7 +203,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         }
 
         journey.TakeWhatIsDue();
-        return _known[(state, visits, shift)] = new Holdings(journey.Player.PlayerDO);
+        return _known[(state, visits, shift)] = new Holdings(journey);
     }
 
     private JourneyStart Continue(Errand errand, DiskState state) => errand.Start with

@@ -40,6 +40,14 @@ internal static class ShopErrands
                 journey.Run(1);
             },
         },
+        new("own team", new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams, Coins = 500 }, static journey =>
+        {
+            journey.OpenTeamScreen();
+            journey.Follow("CreateTab", "ChooseLogo", "logo_2");
+            journey.Type("CreatePage/Name", "Sea Stars");
+            journey.Tap("Found");
+            journey.WaitForChat();
+        }),
         new("gift", new JourneyStart { LevelsWon = 12 }, static journey =>
         {
             journey.OpenLink("tilewind://gift?uid=welcome");
