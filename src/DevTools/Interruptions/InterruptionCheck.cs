@@ -34,6 +34,9 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         "Next life is scheduled for more than", // The clock was set back. The player gets the lives at once.
     ];
 
+    /// <summary>Parts of the errors that tell of a call without an answer.</summary>
+    private static readonly string[] s_failedCalls = ["code=", "Zendesk Login Failed"];
+
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
     public void Run(Errand errand)
@@ -165,11 +168,11 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         return Finish(journey);
     }
 
-    /// <summary>Runs an errand that may not reach its end. What the game logs about the disturbance is no fault.</summary>
+    /// <summary>Runs an errand that may not reach its end. The game may log the calls that fail on the way.</summary>
     private DiskState WalkDisturbed(Errand errand, DiskState from, IJourneyWatcher? watcher, Faults faults)
     {
         JourneyStart start = Continue(errand, from);
-        using Journey journey = Open(start with { Watcher = watcher, Faults = faults, ReportError = static _ => { } });
+        using Journey journey = Open(start with { Watcher = watcher, Faults = faults, ReportError = ReportOtherError });
         try
         {
             errand.Walk(journey);
@@ -180,6 +183,12 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         }
 
         return Finish(journey);
+    }
+
+    private void ReportOtherError(string error)
+    {
+        if (!s_failedCalls.Any(error.Contains))
+            ReportError(error);
     }
 
     private static DiskState Finish(Journey journey)
