@@ -14,7 +14,7 @@ public class LevelPlayTests
         using PlayedLevel level = new();
         Assert.Equal("5 1000 0 0 1", level.Record[..12]);
         level.SwapLast();
-        level.Tap(level.Wait<OutOfMovesViewPresenter>()._actionButton);
+        level.Tap(level.Wait<OutOfMovesViewPresenter>()._actionButton._button);
         Assert.True(Gestures.YieldsToUi);
         level.WaitForPlay();
         level.Stage.Run(1);
@@ -81,7 +81,7 @@ public class LevelPlayTests
         level.Tap(level.Wait<OutOfMovesViewPresenter>().CloseButton!);
         level.Tap(level.Wait<StartLevelViewPresenter>()._playButton);
         level.Tap(level.Wait<NoMoreLivesViewPresenter>().CloseButton!);
-        level.Tap(level.Wait<StartLevelViewPresenter>()._bottomCloseButton);
+        level.Tap(level.Wait<StartLevelViewPresenter>()._eventPanels._bottomCloseButton);
         level.WaitForMap();
         Assert.Equal("0 1000 0 0 1 Exit", level.Record);
         Assert.Empty(level.Stage.Errors);

@@ -69,7 +69,7 @@ public sealed class SideMapTests
         {
             StartLevelViewPresenter retry = WaitForStartModal(game);
             Assert.True(retry._goalsHolder.ActiveSelf);
-            game.Stage.Tap(retry._bottomCloseButton);
+            game.Stage.Tap(retry._eventPanels._bottomCloseButton);
         }
 
         Assert.True(game.WaitForScreen(expected));

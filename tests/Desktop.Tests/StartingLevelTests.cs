@@ -19,7 +19,7 @@ public sealed class StartingLevelTests
         using GameRun game = new();
         StartLevelViewPresenter view = OpenStartModal(game);
         Assert.Equal("Level 1", view._levelTitle.Text!.Text);
-        Assert.Equal(3, view._boosterRoot.Children.Count(static child => child.SceneObject.ActiveSelf));
+        Assert.Equal(3, view._boosters._boosterRoot.Children.Count(static child => child.SceneObject.ActiveSelf));
         Assert.Empty(game.Stage.Errors);
 
         game.Stage.Tap(view._playButton);
@@ -121,7 +121,7 @@ public sealed class StartingLevelTests
             level.LossStreak = losses;
             StartLevelViewPresenter view = OpenStartModal(game);
             advised.Add(view._deduriAdvicePanelAnimator.SceneObject.ActiveSelf);
-            game.Stage.Tap(view._bottomCloseButton);
+            game.Stage.Tap(view._eventPanels._bottomCloseButton);
             game.Stage.Run(1);
         }
 
@@ -129,7 +129,7 @@ public sealed class StartingLevelTests
     }
 
     private static BoosterView BoosterAt(StartLevelViewPresenter view, int index) =>
-        view._boosterRoot.SceneObject.GetAllInChildren<BoosterView>().ElementAt(index);
+        view._boosters._boosterRoot.SceneObject.GetAllInChildren<BoosterView>().ElementAt(index);
 
     private static void WinLevels(GameRun game, int count)
     {

@@ -6,7 +6,6 @@ using Tilewind.Content;
 using Tilewind.Core.Routines;
 using Tilewind.Core.Ticks;
 using Tilewind.Levels.Characters;
-using Tilewind.Levels.Screens;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Carrots;
@@ -14,7 +13,6 @@ using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -50,13 +48,8 @@ public sealed class StageSuccess
     public void Show(ILevel level, CarrotsData carrots = default, bool canSendChallenge = false)
     {
         Controller.Setup(
-            new GameEventMatch3ManagersCollection(),
-            StandIn.For<IRaceEventMatch3Manager>(),
-            new Match3ResourceProvider(),
-            new CurrencyIconsLoader(new StagePictures()),
             level,
-            score: 0,
-            initialStage: 0,
+            new GameEventMatch3ManagersCollection(),
             canSendChallenge,
             carrots,
             levelSuccessAdData: null,
@@ -69,6 +62,7 @@ public sealed class StageSuccess
     {
         _context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
         _context.AddServiceToRegister<IAssetsManager>(new StagePictures());
+        _context.AddServiceToRegister(new CurrencyIconsLoader(new StagePictures()));
         _context.AddServiceToRegister(config);
         _context.AddServiceToRegister(texts);
         _context.AddServiceToRegister(screens);

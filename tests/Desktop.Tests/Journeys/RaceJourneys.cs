@@ -210,7 +210,7 @@ public class RaceJourneys
         Assert.False(board.GameEnded);
         Assert.True(journey.Race(Rush).CurrentScore > 0);
         journey.Win();
-        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._adButton;
+        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._scoreVideo._adButton;
         journey.WaitUntil(() => video.SceneObject.ActiveInHierarchy, "the video is offered");
         journey.KeepPicture("race-rush-video");
         int score = journey.Race(Rush).CurrentScore;

@@ -176,7 +176,7 @@ public class VideoJourneys
         journey.OpenLevel();
         journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection.AddManager(cup);
         journey.Win();
-        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._adButton;
+        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._scoreVideo._adButton;
         journey.WaitUntil(() => video.SceneObject.ActiveInHierarchy, "the video is offered");
         journey.KeepPicture("success-with-video");
         RewardedVideos.Current.Outcome = outcome;

@@ -25,6 +25,7 @@ using Tilewind.Tests.Content;
 using Tilewind.Tests.Meta;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Views;
+using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Tests.Levels;
@@ -43,6 +44,7 @@ internal sealed class OutOfMovesStage : IDisposable
         Ui.Context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("harbour_1")));
         Ui.Context.AddServiceToRegister(new CurrencyIconsLoader(new FakeAssets()));
         Ui.Context.AddServiceToRegister(StandIn.For<ILivesManager>());
+        Ui.Context.AddServiceToRegister(StandIn.For<IInputManager>());
         Ui.Context.AddServiceToRegister(new TimeManager());
         Ui.Context.AddServiceToRegister(new GachaManager());
         Ui.Context.AddServiceToRegister<BannerManager>(new NoBanners());

@@ -1,10 +1,10 @@
 using Engine.Input;
 using Engine.Ui.Controls;
+using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Modals;
-using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
 
 namespace Tilewind.Tests.Levels;
 
@@ -18,9 +18,9 @@ public class OutOfMovesTests
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData(), attempts);
-        Assert.Equal("+5", view._movesCount.Text);
+        Assert.Equal("+5", view._offer._movesCount.Text);
         stage.Ui.Stage.Run(1.5);
-        Assert.Equal($"+{moves}", view._movesCount.Text);
+        Assert.Equal($"+{moves}", view._offer._movesCount.Text);
 
         stage.Ui.Stage.Tap(view._actionButton);
         stage.Ui.Stage.Tap(view._actionButton);
@@ -80,8 +80,8 @@ public class OutOfMovesTests
         foreach (Mode page in pages)
         {
             Assert.Empty(stage.Ended);
-            Assert.Equal(page == Mode.Gains, view._gainsContent.ActiveSelf);
-            Assert.Equal(page is Mode.SecondModal or Mode.ThirdModal, view._lossModalContent.ActiveSelf);
+            Assert.Equal(page == Mode.Gains, view._offer.SceneObject.ActiveSelf);
+            Assert.Equal(page is Mode.SecondModal or Mode.ThirdModal, view._warnings.SceneObject.ActiveSelf);
             stage.Ui.Stage.Press(Key.Escape);
             stage.Ui.Stage.Run(1);
         }
@@ -107,7 +107,7 @@ public class OutOfMovesTests
         });
         stage.Ui.Stage.Tap(view.CloseButton!);
         stage.Ui.Stage.Run(1);
-        Assert.Equal(text, view._lossMessageText.Text!.Text);
+        Assert.Equal(text, view._warnings._lossMessageText.Text!.Text);
         Assert.Equal("oom_screen_2 " + reported, view.GetCurrentScreenInfoForDauAnalytics());
     }
 
@@ -118,11 +118,11 @@ public class OutOfMovesTests
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData());
         stage.Ui.Stage.Tap(view._showMatch3BoardButton);
         stage.Ui.Stage.Run(1);
-        Assert.Equal((true, false), (view._match3ModeContent.ActiveSelf, view.CloseButton!.Interactable));
+        Assert.Equal((true, false), (view._match3Viewer.SceneObject.ActiveSelf, view.CloseButton!.Interactable));
 
         stage.Ui.Stage.Press(Key.Escape);
         stage.Ui.Stage.Run(1);
-        Assert.Equal((false, true), (view._match3ModeContent.ActiveSelf, view._gainsContent.ActiveSelf));
+        Assert.Equal((false, true), (view._match3Viewer.SceneObject.ActiveSelf, view._offer.SceneObject.ActiveSelf));
         stage.Ui.Stage.Tap(view._showMatch3BoardButton);
         stage.Ui.Stage.Run(1);
         stage.Ui.Stage.Tap(view._m3ActionButton);

@@ -5,7 +5,7 @@ namespace Tilewind.Levels.OutOfMoves;
 public struct OomWarningIconTemplatePair
 {
     [Authored]
-    public OutOfMovesViewPresenter.OutOfMovesContentTypes OutOfMovesContentType;
+    public OutOfMovesContentTypes OutOfMovesContentType;
 
     [Authored]
     public OOMGameEventIcon? Icon;

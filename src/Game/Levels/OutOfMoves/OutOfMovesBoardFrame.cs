@@ -22,7 +22,6 @@ internal static class OutOfMovesBoardFrame
         hole.Alpha = 0;
         hole.CatchesPointer = false;
         covers.Add<UiShapeMask>(mask => (mask.Inverse, mask.Picture) = (true, hole));
-        view._match3ModeContent = frame;
         view._match3Viewer = frame.Add<OutOfMovesMatch3BoardViewer>(viewer =>
         {
             viewer._scrim1 = upper.Rect;
@@ -46,13 +45,7 @@ internal static class OutOfMovesBoardFrame
         var place = (UiRect)foot.Transform;
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f, 0);
         place.AnchoredPosition = new Vector2(0, 100);
-        MovesButton action = OutOfMovesPages.AddMovesButton(ui, foot, "ActionButton", new(520, 142), new(180, 0));
-        view._m3ActionButton = action.Button;
-        view._m3ActBtnTitleForPurchasing = action.Price.SceneObject;
-        view._m3ActBtnTitleForInvItems = action.UseTitle;
-        view._m3NumberOfInvItems = action.Badge;
-        view._m3NumberOfInvItemsText = action.Count;
-        view._m3PriceComponent = action.Price;
+        view._m3ActionButton = OutOfMovesPages.AddMovesButton(ui, foot, "ActionButton", new(520, 142), new(180, 0));
         view._closeMatch3Button = ui.Button(
             foot, "CloseBoard", "GENERIC_BACK", new(320, 112), new(-270, 0), ButtonKind.Secondary);
         view._closeMatch3Button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();

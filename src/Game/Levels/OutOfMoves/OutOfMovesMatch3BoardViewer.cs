@@ -57,12 +57,28 @@ public sealed class OutOfMovesMatch3BoardViewer : QzvComponent
             last.WhenDone(onDone);
     }
 
+    /// <summary>Fits the hole in the cover to the goal panel.</summary>
+    public void MatchGoalMaskScaleAndPosition(UiRect target)
+    {
+        UiRect mask = InverseMaskTransform;
+        Rect seen = target.Rect;
+        if (!TryToLocal(mask.Parent!, target.ToScreen(new Vector2(seen.X, seen.Y)), out Vector2 lowerLeft)
+            || !TryToLocal(mask.Parent!, target.ToScreen(new Vector2(seen.XMax, seen.YMax)), out Vector2 upperRight))
+            return;
+
+        mask.SizeDelta = upperRight - lowerLeft;
+        mask.AnchoredPosition = (lowerLeft + upperRight) / 2;
+    }
+
+    private static bool TryToLocal(Transform place, Vector2 screenPoint, out Vector2 local) =>
+        ScreenPoints.TryToLocal(place, camera: null, screenPoint, out local);
+
     private Tween Slide(UiRect scrim, float y, float seconds, Ease ease) =>
         scrim.AnchoredMoveTo(new Vector2(0, y), seconds).WithEase(ease).OwnedBy(this);
 
     private float GetAnchoredY(ViewCamera levelCamera, float worldY)
     {
         Vector2 screenPoint = ScreenPoints.FromWorld(new Vector3(0, worldY, 0), levelCamera);
-        return ScreenPoints.TryToLocal(Transform, camera: null, screenPoint, out Vector2 local) ? local.Y : 0;
+        return TryToLocal(Transform, screenPoint, out Vector2 local) ? local.Y : 0;
     }
 }

@@ -22,8 +22,8 @@ internal static class OutOfMovesPages
     public static void AddGains(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
     {
         SceneObject page = ui.Object(content, "Gains");
-        view._gainsContent = page;
-        view._movesDescription = AddLead(ui, page, "OOM_PLUS5_ESCALATING_AND_KEEP_PLAYING");
+        OutOfMovesOffer offer = view._offer = page.Add<OutOfMovesOffer>();
+        offer._movesDescription = AddLead(ui, page, "OOM_PLUS5_ESCALATING_AND_KEEP_PLAYING");
         SceneObject recess = AddRecess(ui, page);
         SceneObject row = ui.Object(recess, "Row", RecessSize);
         row.Add<UiRow>(static line =>
@@ -31,24 +31,24 @@ internal static class OutOfMovesPages
         ui.Icon(row, "Icon", "extra-moves", 210);
 
         SceneObject moves = ui.Object(row, "Moves", new(212, 300));
-        view._movesCount = ui.Value(moves, "Count", "+5", s_moves, new(212, 170), new(0, 14));
+        offer._movesCount = ui.Value(moves, "Count", "+5", s_moves, new(212, 170), new(0, 14));
         ui.Label(moves, "Caption", "OOM_MOVES", TextStyle.Heading, new(212, 56), new(0, CaptionPlace));
 
-        view._plusExtraBoostersText = ui.Object(row, "Plus", new(76, 300));
-        ui.Value(view._plusExtraBoostersText, "Text", "+", TextStyle.Amount with { Size = 76 }, new(76, 100));
+        offer._plusExtraBoostersText = ui.Object(row, "Plus", new(76, 300));
+        ui.Value(offer._plusExtraBoostersText, "Text", "+", TextStyle.Amount with { Size = 76 }, new(76, 100));
 
         SceneObject booster = ui.Object(row, "Booster", new(212, 300));
-        view._extraBoosters = booster;
-        view._extraBoosterIcon = ui.Icon(booster, "Icon", "line_breaker", 158, new(0, 26));
+        offer._extraBoosters = booster;
+        offer._extraBoosterIcon = ui.Icon(booster, "Icon", "line_breaker", 158, new(0, 26));
         ui.Label(booster, "Caption", "OOM_BOOSTER", TextStyle.Heading, new(212, 56), new(0, CaptionPlace));
-        view._rewardSprites =
+        offer._rewardSprites =
         [
             new() { Name = InventoryBoosters.LineCrushBooster, Sprite = LookPictures.Find("line_breaker") },
             new() { Name = InventoryBoosters.BombBooster, Sprite = LookPictures.Find("bomb") },
             new() { Name = InventoryBoosters.PropellerBooster, Sprite = LookPictures.Find("propeller") },
             new() { Name = InventoryBoosters.LightningStrikeBooster, Sprite = LookPictures.Find("color_bomb") },
         ];
-        view._escalatingMoves = EscalatingMovesBadge.Add(ui, moves, new(92, 92));
+        offer._escalatingMoves = EscalatingMovesBadge.Add(ui, moves, new(92, 92));
     }
 
     public static void AddShuffleLost(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
@@ -89,12 +89,13 @@ internal static class OutOfMovesPages
         UiText count = ui.Badge(face, "Owned", size: 82, at: (size / 2) - new Vector2(30, 22));
         SceneObject badge = count.Transform.Parent!.SceneObject;
         badge.SetActive(false);
-        return new MovesButton(
-            button,
-            ui.Price(face, "Price", room, textSize, middle),
-            use.SceneObject,
-            badge,
-            count);
+        MovesButton moves = face.Add<MovesButton>();
+        moves._button = button;
+        moves._priceComponent = ui.Price(face, "Price", room, textSize, middle);
+        moves._titleForInvItems = use.SceneObject;
+        moves._numberOfInvItems = badge;
+        moves._numberOfInvItemsText = count;
+        return moves;
     }
 
     private static Clip MakeHidden() => new(Animator.MainState, 0.1f, Tracks:

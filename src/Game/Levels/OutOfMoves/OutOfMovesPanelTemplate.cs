@@ -21,7 +21,9 @@ internal static class OutOfMovesPanelTemplate
 
         void Fill(OutOfMovesViewPresenter view, SceneObject panel)
         {
-            Dress(ui, view, panel);
+            OutOfMovesStageLook look = view._stageLook = panel.Add<OutOfMovesStageLook>();
+            view._titleLocalization = LookModals.TitleOf(panel);
+            Dress(ui, look, panel);
             AddTopParts(ui, view, panel);
             SceneObject content = ui.Object(panel, OutOfMovesMotion.Content, s_size);
             content.Add<UiGroup>();
@@ -36,25 +38,24 @@ internal static class OutOfMovesPanelTemplate
         OutOfMovesViewPresenter view = root.Get<OutOfMovesViewPresenter>()!;
         PutIntoWindow(ui, root);
         OutOfMovesBoardFrame.Add(ui, view, root);
-        view._taps = root.Get<UiGroup>() ?? root.Add<UiGroup>();
         view._animator = root.Add<Animator>(static animator => animator.Clips = OutOfMovesMotion.MakeClips());
         return root;
     }
 
-    private static void Dress(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
+    private static void Dress(UiBuilder ui, OutOfMovesStageLook look, SceneObject panel)
     {
         Transform ribbon = panel.Transform.Find("Ribbon")!;
         ((UiRect)ribbon).SizeDelta = s_ribbon;
-        view._titleLocalization = LookModals.TitleOf(panel);
-        view._ribbonImage = ribbon.SceneObject.Get<UiImage>()!;
-        view._levelStageRibbonPairs =
+        look._title = LookModals.TitleOf(panel).Text!;
+        look._ribbonImage = ribbon.SceneObject.Get<UiImage>()!;
+        look._levelStageRibbonPairs =
         [
             Pair(Stage.Good, "ribbon", "43D6C9"),
             Pair(Stage.Best, "ribbon-hard", "B994F7"),
             Pair(Stage.Better, "ribbon-super", "FF9A8C"),
             Pair(Stage.Complete, "ribbon-super", "FF9A8C"),
         ];
-        view._popupStagePaletteApplier = ui.DressByStage(panel, ribbon: null);
+        look._popupStagePaletteApplier = ui.DressByStage(panel, ribbon: null);
     }
 
     private static LevelStageRibbonPair Pair(Stage stage, string ribbon, string outlineColor) =>
@@ -63,13 +64,8 @@ internal static class OutOfMovesPanelTemplate
     private static void AddButtons(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
         MovesButton action = OutOfMovesPages.AddMovesButton(ui, panel, "ActionButton", new(698, 162), new(0, -152));
-        view._actionButton = action.Button;
-        view._actionButtonTitleForPurchasing = action.Price.SceneObject;
-        view._actionButtonTitleForInvItems = action.UseTitle;
-        view._numberOfInvItems = action.Badge;
-        view._numberOfInvItemsText = action.Count;
-        view._priceComponent = action.Price;
-        action.Button.SceneObject.Add<IdleBreath>();
+        action.SceneObject.Add<IdleBreath>();
+        view._actionButton = action;
         LookButton board =
             ui.Button(panel, "BoardButton", "OOM_LOOK_AT_BOARD", new(458, 104), new(0, -302), ButtonKind.Secondary);
         board._style = board._style! with { Size = 46 };
@@ -91,12 +87,13 @@ internal static class OutOfMovesPanelTemplate
     {
         var place = new Vector2(210, 664);
         SceneObject figures = ui.Object(panel, "Figures", new(220), place);
-        view._regularDeduriHolder = ui.Icon(figures, "Guide", "guide", 220).SceneObject;
-        view._alternateMapDeduriHolder = ui.Object(figures, "EventFigure", new(220)).Add<GameEventReplaceableGo>();
+        view._stageLook._regularDeduriHolder = ui.Icon(figures, "Guide", "guide", 220).SceneObject;
+        view._stageLook._alternateMapDeduriHolder =
+            ui.Object(figures, "EventFigure", new(220)).Add<GameEventReplaceableGo>();
         view._topDeduriParts = [figures];
 
         SceneObject ball = ui.Object(panel, "SuperDiscoBall", new(220), place);
-        view._topSdbOutline = ui.Icon(ball, "Outline", "glow", 300);
+        view._stageLook._topSdbOutline = ui.Icon(ball, "Outline", "glow", 300);
         ui.Icon(ball, "Ball", "color_bomb_super", 190);
         view._topSdbParts = [ball];
     }

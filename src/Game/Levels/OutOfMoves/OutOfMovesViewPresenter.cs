@@ -1,33 +1,79 @@
 using Engine.Clips;
-using Engine.Motion;
+using FBConfig;
+using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.Content;
-using Tilewind.Meta.ButlerGift;
-using Tilewind.Meta.GameEvents;
+using Tilewind.Levels.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions.Banners;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
+using Tilewind.Ui.Inputs;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>Offers more moves, shows the board once more, and warns page by page of what giving up costs.</summary>
-public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesViewPresenter
+public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesViewPresenter
 {
-    /// <summary>How long a new page takes no tap: until it has faded in, and for the rest of a double click.</summary>
-    private const double SettlingSeconds = 0.5;
+    /// <summary>
+    /// How long a new page takes no tap: until it has faded in, and for the rest of a double click on a button of the old one.
+    /// </summary>
+    private const float SettlingSeconds = 0.5f;
 
+    private const string ShuffleTitle = "OOM_SPECIAL_RESHUFFLE_STATE_HEADER";
+    private const string UsualTitle = "OUT_OF_MOVES_TITLE";
     private const string AnalyticsCategory = DauInteractions.OutOfMoves.CategoryName;
 
     [Authored]
     internal Animator _animator = null!;
 
     [Authored]
-    internal UiGroup _taps = null!;
+    internal LocalizedTextPro _titleLocalization = null!;
+
+    [Authored]
+    internal OutOfMovesStageLook _stageLook = null!;
+
+    [Authored]
+    internal OutOfMovesOffer _offer = null!;
+
+    [Authored]
+    internal OutOfMovesWarnings _warnings = null!;
+
+    [Authored]
+    internal SceneObject _shuffleText = null!;
+
+    /// <summary>The warning that giving up costs a life.</summary>
+    [Authored]
+    internal SceneObject _lifeWarning = null!;
+
+    [Authored]
+    internal MovesButton _actionButton = null!;
+
+    [Authored]
+    internal UiButton _showMatch3BoardButton = null!;
+
+    /// <summary>The open board, with its own buttons below.</summary>
+    [Authored]
+    internal OutOfMovesMatch3BoardViewer _match3Viewer = null!;
+
+    [Authored]
+    internal MovesButton _m3ActionButton = null!;
+
+    [Authored]
+    internal UiButton _closeMatch3Button = null!;
+
+    /// <summary>The guide on top of the offer.</summary>
+    [Authored]
+    internal List<SceneObject> _topDeduriParts = [];
+
+    /// <summary>The parts shown instead when the win streak's super disco ball is at stake.</summary>
+    [Authored]
+    internal List<SceneObject> _topSdbParts = [];
 
     /// <summary>The guide's speech bubble, shown when the page has no other content.</summary>
     [Authored]
@@ -45,20 +91,24 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
 
     private BannerManager _bannerManager = null!;
     private IPlayerManager _playerManager = null!;
-    private IGameEventManager _gameEventManager = null!;
-    private IGameEventResourceManager _gameEventResourceManager = null!;
-    private IScreensBuilder _screensBuilder = null!;
-    private IButlerGiftManager _butlerGiftManager = null!;
-    private IAssetsManager _assetsManager = null!;
+    private IInputManager _inputManager = null!;
     private ILivesManager? _livesManager;
+    private OfferConfig _offerConfig;
+    private (float Top, float Bottom) _gridVerticalPositions;
+    private ViewCamera _levelCamera = null!;
+    private GoalResourcesPanel _goalResourcesPanel = null!;
+    private OutOfMovesContentData _contentData = new();
+    private OutOfMovesViewContentMode _contentMode;
+    private bool _isAnimatingContentChange;
+
+    /// <summary>True while the text changes between two warnings; the rest of the page stays.</summary>
+    private bool _isAnimatingContentDescriptionChange;
 
     /// <summary>True until the modal begins to hide.</summary>
     private bool _showing;
 
     /// <summary>True until the entrance animation is over.</summary>
     private bool _firstAppearance;
-
-    private Tween? _settling;
 
     public event Action TriedToPurchase = static () => { };
 
@@ -74,6 +124,12 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
 
     public float DelayBeforeWalletHide => 3;
 
+    public void SetupOfferConfig(OfferConfig offerConfig, int defaultMovesOffered, int movesOffered)
+    {
+        _offerConfig = offerConfig;
+        _offer.Setup(offerConfig, defaultMovesOffered, movesOffered);
+    }
+
     public void SetupFreeMove(bool haveFreeMove)
     {
         foreach (SceneObject part in _arrowFreeSpinGo)
@@ -82,6 +138,63 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         foreach (SceneObject part in _notFreeSpinDescription)
             part.SetActive(!haveFreeMove);
     }
+
+    public void SetupSkipBanner(bool skipBanner, ILevel level)
+    {
+        ApplyPalette(_stageLook.Apply(level));
+
+        // Only now the entrance is known.
+        _animator.SetNumber(OutOfMovesMotion.SkipBanner, skipBanner ? 1 : 0);
+        _animator.Play(OutOfMovesMotion.Show);
+    }
+
+    public void SetupGridVerticalPositions(
+        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, GoalResourcesPanel goalResourcesPanel)
+    {
+        _gridVerticalPositions = gridVerticalPositions;
+        _levelCamera = levelCamera;
+        _goalResourcesPanel = goalResourcesPanel;
+    }
+
+    public void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro)
+    {
+        OutOfMovesViewContentMode old = _contentMode;
+        _contentMode = contentMode;
+        _contentData = contentData;
+        _isAnimatingContentChange = false;
+        _isAnimatingContentDescriptionChange = false;
+        if (contentMode != old && !skipOutro)
+        {
+            _inputManager.AddAutoReleaseLock(new object(), SettlingSeconds);
+            if (contentMode == OutOfMovesViewContentMode.ShowMatch3Board)
+            {
+                _animator.SetTrigger(OutOfMovesMotion.StartContentOutro);
+            }
+            else if (old != OutOfMovesViewContentMode.ShowMatch3Board)
+            {
+                // The page gets its new content once the old one has faded out.
+                _isAnimatingContentDescriptionChange = old == OutOfMovesViewContentMode.SecondModal;
+                _isAnimatingContentChange = true;
+                _animator.SetTrigger(OutOfMovesMotion.ChangeContentOutro);
+                return;
+            }
+            else
+            {
+                _animator.SetTrigger(OutOfMovesMotion.HideShowGameBoard);
+                _isAnimatingContentChange = true;
+            }
+        }
+
+        RefreshContentByCurrentEvent();
+    }
+
+    /// <summary>Returns the current page's name for analytics.</summary>
+    public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
+    {
+        OutOfMovesViewContentMode.ThirdModal => "oom_screen_3 " + _warnings.ConvertToAnalyticsString(),
+        OutOfMovesViewContentMode.SecondModal => "oom_screen_2 " + _warnings.ConvertToAnalyticsString(),
+        _ => "oom_screen_1_extra_moves",
+    };
 
     public override void Hide()
     {
@@ -94,18 +207,12 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         base.Hide();
     }
 
-    public override void DisposeContext()
-    {
-        base.DisposeContext();
-        _escalatingMoves.EscalatingMovesAnimationEnded -= OnEscalatingMovesAnimationEnded;
-    }
-
     [AnimationTriggered(OutOfMovesMotion.Show)]
     public void OnShowAnimCompleted()
     {
-        bool escalates = _contentMode == OutOfMovesViewContentMode.Gains && _movesOffered != _defaultMovesOffered;
+        bool escalates = _contentMode == OutOfMovesViewContentMode.Gains && _offer.IsEscalated;
         if (_firstAppearance && escalates)
-            PlayEscalation(_movesOffered - _defaultMovesOffered);
+            _offer.PlayEscalation();
 
         if (escalates)
             _speechBubble.Hide();
@@ -119,22 +226,24 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
 
     public void OnHideAnimStarted() => _showing = false;
 
+    [AnimationTriggered(OutOfMovesMotion.ChangeContentOutro)]
+    public void OnContentOutroAnimEnded()
+    {
+        _isAnimatingContentChange = false;
+        RefreshContentByCurrentEvent();
+    }
+
     protected override void OnContextInitialized(IContext context)
     {
         base.OnContextInitialized(context);
         _bannerManager = context.Resolve<BannerManager>();
         _playerManager = context.Resolve<IPlayerManager>();
-        _gameEventManager = context.Resolve<IGameEventManager>();
-        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
-        _screensBuilder = context.Resolve<IScreensBuilder>();
-        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
-        _assetsManager = context.Resolve<IAssetsManager>();
+        _inputManager = context.Resolve<IInputManager>();
         _livesManager = context.Resolve<ILivesManager>(allowNull: true);
-        _alternateMapDeduriHolder.Init(_gameEventResourceManager);
-        _priceComponent.Init(context);
-        _m3PriceComponent.Init(context);
-        _escalatingMoves.EscalatingMovesAnimationEnded -= OnEscalatingMovesAnimationEnded;
-        _escalatingMoves.EscalatingMovesAnimationEnded += OnEscalatingMovesAnimationEnded;
+        _stageLook.Init(context);
+        _warnings.Init(context);
+        _actionButton._priceComponent.Init(context);
+        _m3ActionButton._priceComponent.Init(context);
     }
 
     protected override void OnShow()
@@ -143,10 +252,8 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         _firstAppearance = true;
         base.OnShow();
         SetButtonsInteractable(true);
-        LetPageSettle();
         _bannerManager.FillContainerWithBanners(_bannerContainer);
         _bannerManager.SetupOutOfMovesCallbacks(() => OpenedGacha(), showMatch3BoardCallback: null);
-        UpdatePrice();
     }
 
     protected override void OnHide()
@@ -156,18 +263,129 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         _bannerContainer.Clear();
     }
 
-    /// <summary>Keeps the second tap on a button from pressing what the new page puts in its place.</summary>
-    private void LetPageSettle()
-    {
-        _settling?.Stop();
-        _taps.Interactable = false;
-        _settling = Tweens.Delay(SettlingSeconds, () => _taps.Interactable = true, this).Unscaled();
-    }
-
     protected override void OnCloseButton()
     {
         Analytics.LogEvent(new DauInteractionsEvent(
             AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), DauInteractions.OutOfMoves.Close, 0));
         base.OnCloseButton();
+    }
+
+    private void RefreshContentByCurrentEvent()
+    {
+        _animator.SetNumber(OutOfMovesMotion.UpdateContentIntro, _isAnimatingContentDescriptionChange ? 1 : 0);
+        if (_contentMode == OutOfMovesViewContentMode.ShowMatch3Board)
+        {
+            // The window fades as a whole, with the page on it.
+            _match3Viewer.SceneObject.SetActive(true);
+            _animator.SetSwitch(OutOfMovesMotion.ShowingBoard, on: true);
+            return;
+        }
+
+        _match3Viewer.SceneObject.SetActive(false);
+        _animator.SetSwitch(OutOfMovesMotion.ShowingBoard, on: false);
+        bool isShuffleLost = _contentMode == OutOfMovesViewContentMode.ShuffleLost;
+        _shuffleText.SetActive(isShuffleLost);
+        _lifeWarning.SetActive(!isShuffleLost && _livesManager?.IsInfiniteLivesActive != true);
+        _actionButton.SceneObject.SetActive(!isShuffleLost);
+        _m3ActionButton.SceneObject.SetActive(!isShuffleLost);
+        _bannerContainer.SceneObject.SetActive(!isShuffleLost);
+        _titleLocalization.SetTextId(isShuffleLost ? ShuffleTitle : UsualTitle);
+        SetupButtons();
+        ShowPage();
+        if (!_firstAppearance && !_isAnimatingContentChange)
+            _animator.SetTrigger(OutOfMovesMotion.StartContentIntro);
+    }
+
+    private void ShowPage()
+    {
+        _offer.SceneObject.SetActive(false);
+        _warnings.SceneObject.SetActive(false);
+        bool isOffer = _contentMode == OutOfMovesViewContentMode.Gains;
+        bool isSdbShown = _contentData.SdbLost && _contentMode != OutOfMovesViewContentMode.ShuffleLost;
+        foreach (SceneObject part in _topDeduriParts)
+            part.SetActive(isOffer && !isSdbShown);
+
+        foreach (SceneObject part in _topSdbParts)
+            part.SetActive(isSdbShown);
+
+        if (isOffer)
+            _offer.Show();
+        else if (_contentMode == OutOfMovesViewContentMode.SecondModal)
+            _warnings.ShowSecondModal(_contentData);
+        else if (_contentMode == OutOfMovesViewContentMode.ThirdModal)
+            _warnings.ShowThirdModal(_contentData);
+    }
+
+    /// <summary>Lets the buttons use an item that the player owns, or else sell the moves.</summary>
+    private void SetupButtons()
+    {
+        int owned = _playerManager.PlayerInventory?.GetItemCount(InventoryItems.ExtraMoves) ?? 0;
+        Action onAction = owned > 0 ? UseInventoryItem : Purchase;
+        _actionButton.Setup(owned, _offerConfig, onAction);
+        _m3ActionButton.Setup(owned, _offerConfig, onAction);
+        _showMatch3BoardButton.ReplaceOnClick(OpenBoard);
+        _closeMatch3Button.ReplaceOnClick(CloseBoard);
+    }
+
+    private void SetButtonsInteractable(bool areInteractable)
+    {
+        _actionButton._button.Interactable = areInteractable;
+        _showMatch3BoardButton.Interactable = areInteractable;
+        CloseButton!.Interactable = areInteractable;
+    }
+
+    private void UseInventoryItem()
+    {
+        HideScrimsBeforeAction();
+        Analytics.LogEvent(new DauInteractionsEvent(
+            AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), DauInteractions.OutOfMoves.ExtraMovesInventory, 0));
+        TriedToUseInventory(InventoryItems.ExtraMoves);
+    }
+
+    private void Purchase()
+    {
+        HideScrimsBeforeAction();
+        PurchasePath.Append(GetScreenForPurchasePath());
+        TriedToPurchase();
+    }
+
+    private string GetScreenForPurchasePath() => _contentMode switch
+    {
+        OutOfMovesViewContentMode.ThirdModal => "screen_3 " + _warnings.ConvertToAnalyticsString(),
+        OutOfMovesViewContentMode.SecondModal => "screen_2 " + _warnings.ConvertToAnalyticsString(),
+        _ => "",
+    };
+
+    private void OpenBoard()
+    {
+        SetButtonsInteractable(false);
+        _match3Viewer.SceneObject.SetActive(true);
+        _match3Viewer.ShowScrimAtPositions(_levelCamera, _gridVerticalPositions.Top, _gridVerticalPositions.Bottom);
+        if (_goalResourcesPanel.InverseMaskTarget.OrNull() is { } target)
+            _match3Viewer.MatchGoalMaskScaleAndPosition(target);
+
+        ShowMatch3Board();
+    }
+
+    private void CloseBoard()
+    {
+        AudioProxy.PlaySound("GenericButtonTap");
+        _match3Viewer.HideScrims(() =>
+        {
+            EndBoard();
+            HideMatch3Board();
+        });
+    }
+
+    private void HideScrimsBeforeAction()
+    {
+        if (_contentMode == OutOfMovesViewContentMode.ShowMatch3Board)
+            _match3Viewer.HideScrims(EndBoard);
+    }
+
+    private void EndBoard()
+    {
+        _match3Viewer.SceneObject.SetActive(false);
+        SetButtonsInteractable(true);
     }
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
+using ContentTypes = Tilewind.Levels.OutOfMoves.OutOfMovesContentTypes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
-using ContentTypes = Tilewind.Levels.OutOfMoves.OutOfMovesViewPresenter.OutOfMovesContentTypes;
 
 namespace Tilewind.Levels.OutOfMoves;
 
@@ -28,11 +28,11 @@ internal static class OutOfMovesWarningPages
     {
         SceneObject page = ui.Object(content, "Losses");
         page.SetActive(false);
-        view._lossModalContent = page;
+        OutOfMovesWarnings warnings = view._warnings = page.Add<OutOfMovesWarnings>();
         OutOfMovesPages.AddLead(ui, page, "OOM_LOSSES");
         SceneObject recess = OutOfMovesPages.AddRecess(ui, page);
         SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y));
-        view._lossRow = (UiRect)row.Transform;
+        warnings._lossRow = (UiRect)row.Transform;
         row.Add<UiRow>(SetUp);
 
         UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
@@ -44,12 +44,12 @@ internal static class OutOfMovesWarningPages
         shown.Add<UiRow>(SetUp);
         SceneObject waiting = ui.Object(page, "Waiting", s_card);
         waiting.SetActive(false);
-        view._activeIconsHolder = shown.Transform;
-        view._inactiveItemsHolder = waiting.Transform;
-        view._oomWarningIconTemplatePairs = [.. s_icons.Select(icon => AddIcon(ui, waiting, icon.Type, icon.Picture))];
+        warnings._activeIconsHolder = shown.Transform;
+        warnings._inactiveItemsHolder = waiting.Transform;
+        warnings._oomWarningIconTemplatePairs = [.. s_icons.Select(icon => AddIcon(ui, waiting, icon.Type, icon.Picture))];
 
         UiText message = ui.Paragraph(recess, OutOfMovesMotion.Warning, "", TextStyle.Body, new(770, 104), new(0, -124));
-        view._lossMessageText = message.SceneObject.Add<LocalizedTextPro>();
+        warnings._lossMessageText = message.SceneObject.Add<LocalizedTextPro>();
     }
 
     private static OomWarningIconTemplatePair AddIcon(UiBuilder ui, SceneObject waiting, ContentTypes type, string picture)

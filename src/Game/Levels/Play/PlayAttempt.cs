@@ -21,9 +21,6 @@ public sealed class PlayAttempt(ILivesManager livesManager)
     /// <summary>Whether the win brought the level to its next stage.</summary>
     public bool NextStageReached { get; set; }
 
-    /// <summary>The stage of the level when play started.</summary>
-    public int StageOnStart { get; set; }
-
     /// <summary>How often the player paid for more moves.</summary>
     public int PurchasePlus5Counter { get; set; }
 

@@ -22,8 +22,9 @@ internal static class StartLevelBoosterTemplate
         ui.Label(part, "Text", "START_LEVEL_BOOSTERS", TextStyle.Heading, at: new(0, 122));
         SceneObject row = ui.Object(part, "Row", size with { Y = Size }, new(0, (Size - size.Y) / 2));
         row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (24, Alignment.MiddleCenter));
-        view._boosterRoot = row.Transform;
-        view._boosterTemplate = AddBooster(ui, row);
+        view._boosters = part.Add<StartLevelBoosters>();
+        view._boosters._boosterRoot = row.Transform;
+        view._boosters._boosterTemplate = AddBooster(ui, row);
         view._deduriAdvicePanelAnimator = AddAdvice(ui, part).Add<Animator>();
     }
 

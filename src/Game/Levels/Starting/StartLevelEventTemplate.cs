@@ -22,9 +22,9 @@ internal static class StartLevelEventTemplate
         SceneObject root = ui.Object(panel.Transform.Parent!.SceneObject, "Events");
         UiGroup group = root.Add<UiGroup>(static group => group.Alpha = 0);
         root.Add<SharedFade>(fade => (fade._panel, fade._group) = (panel.Get<UiGroup>()!, group));
-        view._startLevelCompetitionEventPanel = AddCompetition(ui, root);
-        view._startLevelRaceEventPanel = AddRace(ui, root);
-        view._butlerEventPanel = AddGifts(ui, root);
+        view._eventPanels._startLevelCompetitionEventPanel = AddCompetition(ui, root);
+        view._eventPanels._startLevelRaceEventPanel = AddRace(ui, root);
+        view._eventPanels._butlerEventPanel = AddGifts(ui, root);
     }
 
     private static StartLevelCompetitionEventPanel AddCompetition(UiBuilder ui, SceneObject root)

@@ -31,7 +31,8 @@ internal static class StartLevelTemplate
             SceneObject ribbon = panel.Transform.Find("Ribbon")!.SceneObject;
             view._levelTitle = LookModals.TitleOf(panel);
             view._popupStagePaletteApplier = ui.DressByStage(panel, ribbon);
-            view._mainPanelRoot = (UiRect)panel.Transform;
+            view._eventPanels = panel.Add<StartLevelEventPanels>();
+            view._eventPanels._mainPanelRoot = (UiRect)panel.Transform;
 
             SceneObject content = ui.FittedColumn(panel, Width, spacing: 43, margin: 186, drop: 8);
             AddRewards(ui, view, content);
@@ -42,7 +43,8 @@ internal static class StartLevelTemplate
             AddButtons(ui, view, content);
             AddBadges(ui, view, panel, ribbon);
             StartLevelEventTemplate.AddPanels(ui, view, panel);
-            AddPlaces(ui, view, panel);
+            AddPlaces(ui, view._eventPanels, panel);
+            view._eventPanels._topRightCloseButton = view.CloseButton!;
         });
 
     private static SceneObject AddPart(UiBuilder ui, SceneObject content, string name, Vector2 size)
@@ -118,19 +120,19 @@ internal static class StartLevelTemplate
     {
         SceneObject streak = ui.Row(content, "Streak", new(Width, 128)).SceneObject;
         streak.KeepSize(Width, 128);
-        view._sdbProgressHolder = streak;
-        view._sdbButton = streak.Add<UiButton>();
-        view._sdbFigure = ui.Object(streak, "Figure", new(108), new(-348, 2)).Add<SkeletonView>(figure =>
+        StartLevelWinStreak counter = view._winStreak = streak.Add<StartLevelWinStreak>();
+        counter._sdbButton = streak.Add<UiButton>();
+        counter._sdbFigure = ui.Object(streak, "Figure", new(108), new(-348, 2)).Add<SkeletonView>(figure =>
         {
             figure.Rig = BuiltInContent.Folder?.ReadRig("Pinwheel");
             figure.CatchesPointer = false;
         });
         TextStyle title = TextStyle.Heading with { Size = 36 };
         ui.Label(streak, "Text", "WIN_STREAK_TITLE", title, new(500, 60), new(-26, 28), TextAlignment.MiddleLeft);
-        view._sdbProgressBar = ui.Bar(streak, "Bar", 500, new(-26, -24), 46);
-        view._sdbProgressText = view._sdbProgressBar.Transform.Find("Text")!.SceneObject.Get<UiText>()!;
+        counter._sdbProgressBar = ui.Bar(streak, "Bar", 500, new(-26, -24), 46);
+        counter._sdbProgressText = counter._sdbProgressBar.Transform.Find("Text")!.SceneObject.Get<UiText>()!;
         UiImage prize = ui.Icon(streak, "Prize", StreakPictures.SuperPinwheel, 104, new(332, 4));
-        view._sdbFxAnimator = prize.SceneObject.Add<Animator>();
+        counter._sdbFxAnimator = prize.SceneObject.Add<Animator>();
     }
 
     private static void AddButtons(UiBuilder ui, StartLevelViewPresenter view, SceneObject content)
@@ -171,17 +173,16 @@ internal static class StartLevelTemplate
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
     }
 
-    private static void AddPlaces(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel)
+    private static void AddPlaces(UiBuilder ui, StartLevelEventPanels panels, SceneObject panel)
     {
-        view._topRightCloseButton = view.CloseButton!;
-        view._bottomCloseButton = ui.CloseButton(panel);
-        view._headerAndEventPanelHeight = 84;
-        view._headerNoEventPanelHeight = 20;
-        view._noHeaderAndEventPanelHeight = 124;
-        view._noHeaderNoEventPanelHeight = 60;
+        panels._bottomCloseButton = ui.CloseButton(panel);
+        panels._headerAndEventPanelHeight = 84;
+        panels._headerNoEventPanelHeight = 20;
+        panels._noHeaderAndEventPanelHeight = 124;
+        panels._noHeaderNoEventPanelHeight = 60;
         SceneObject header = ui.Object(panel, "Header", new(640, 200));
         header.PinToTop(126);
-        view._headerThemeablePlacement = header.Add<ThemeablePlacement>(placement =>
+        panels._headerThemeablePlacement = header.Add<ThemeablePlacement>(placement =>
             placement._themePlacementId = ThemePlacementId.StartLevelModalHeaderDecoration);
     }
 }

@@ -1,14 +1,12 @@
 using Engine.Clips;
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.App.Messages;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
-using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.GameEvents.Sweepstakes;
@@ -16,14 +14,13 @@ using Tilewind.Services.Ads;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Starting;
 
 /// <summary>The view of the start modal: title, rewards or goals, boosters, win streak and play button.</summary>
-public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStartLevelViewPresenter
+public sealed class StartLevelViewPresenter : ModalsViewPresenter, IStartLevelViewPresenter
 {
     private const string RetryLevelText = "BETTER_TRY_NEXT_TIME";
     private const string StartLevelText = "START_LEVEL_AD_REWARD_BUTTON_TITLE";
@@ -81,6 +78,15 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
     internal StartLevelModalTierView _rewardView = null!;
 
     [Authored]
+    internal StartLevelBoosters _boosters = null!;
+
+    [Authored]
+    internal StartLevelWinStreak _winStreak = null!;
+
+    [Authored]
+    internal StartLevelEventPanels _eventPanels = null!;
+
+    [Authored]
     internal GameEventIcon _gameEventIcon = null!;
 
     [Authored]
@@ -106,8 +112,6 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
 
     private IGameEventManager _gameEventManager = null!;
     private IButlerGiftManager _butlerGiftManager = null!;
-    private IScreensBuilder _screensBuilder = null!;
-    private IEventDispatcher _eventDispatcher = null!;
     private VideoAdManager _videoAdManager = null!;
 
     public event Action<string> PurchaseBoosterClicked = static _ => { };
@@ -139,9 +143,9 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         _levelDifficultyHolder.SetActive(true);
         _levelDifficulty.SetTextId(stage == Stage.Good ? "STARTLEVEL_REWARDS" : Level.DificultyNameISOByStage[stage]);
         bool hasEventIcon = _gameEventIcon.TryRefreshByLevel(config.Uid, isRetry);
-        InitSdbView(hasEventIcon);
+        _winStreak.Setup(hasEventIcon);
         RefreshAd();
-        SetupBoosters(config);
+        _boosters.Setup(config);
     }
 
     public void SetupLevelDataForEvent(ProgressionLevelConfig config, SideMapGameEvent gameEvent, bool isRetry)
@@ -153,8 +157,16 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         _levelDifficultyHolder.SetActive(false);
         _gameEventIcon.TryRefreshByLevel(config.Uid, isRetry);
         RefreshAd();
-        SetupBoosters(config);
+        _boosters.Setup(config);
     }
+
+    public void HighlightBooster(string boosterUid) => _boosters.Highlight(boosterUid);
+
+    public void RefreshBoosters() => _boosters.Refresh();
+
+    public bool IsBottomPanelEnabled() => _eventPanels.IsBottomPanelEnabled;
+
+    public void SetEventPanelAnchors(bool isPanelShown) => _eventPanels.SetEventPanelAnchors(isPanelShown);
 
     public void SetupGoals(IReadOnlyList<GoalViewData> goals) => _goalsPanel.Setup(goals);
 
@@ -169,31 +181,26 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         base.OnContextInitialized(context);
         _gameEventManager = context.Resolve<IGameEventManager>();
         _butlerGiftManager = context.Resolve<IButlerGiftManager>();
-        _screensBuilder = context.Resolve<IScreensBuilder>();
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _videoAdManager = context.Resolve<VideoAdManager>();
-        ResolveBoosterServices(context);
-        _sdbManager = context.Resolve<SdbManager>();
+        _boosters.Init(context);
+        _boosters.PurchaseBoosterClicked -= OnPurchaseBoosterClicked;
+        _boosters.PurchaseBoosterClicked += OnPurchaseBoosterClicked;
+        _winStreak.Init(context);
+        _eventPanels.Init(context);
+        _eventPanels.Left -= TriggerOnCloseClicked;
+        _eventPanels.Left += TriggerOnCloseClicked;
         _playButton.ReplaceOnClick(OnPlayClicked);
         _adBooster.ReplaceOnClick(() => BoosterAdButtonClicked());
         _alternativeAdBooster.ReplaceOnClick(() => BoosterAdButtonClicked());
-        _sdbButton.ReplaceOnClick(() => _sdbManager.ShowIntroModal(ShowMode.Immediate, onHide: null));
-        _bottomCloseButton.ReplaceOnClick(OnCloseButton);
-        SubscribeToPanels();
+        _eventPanels._bottomCloseButton.ReplaceOnClick(OnCloseButton);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        HideLockedBubble();
-        StopSdbAnimation();
-        SuppressPanels(false);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        UnsubscribeFromPanels();
+        _boosters.HideLockedBubble();
+        _winStreak.Stop();
+        _eventPanels.SuppressShowHide(false);
     }
 
     private void ShowCommonParts(ProgressionLevelConfig config, bool isRetry, int rewardPercent, bool showStar)
@@ -202,7 +209,7 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         if (!isRetry)
             _rewardView.Setup(GetLevelReward(config), StartLevelModalTierView.State.Current, rewardPercent, showStar);
 
-        SetupEventPanel(isRetry);
+        _eventPanels.Setup(isRetry);
         bool isStreakOffered = _butlerGiftManager.IsUnlockedAndAvailable();
         _goalsHolder.SetActive(isRetry);
         _starsHolder.SetActive(!isRetry && !isStreakOffered);
@@ -229,8 +236,10 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
     private void OnPlayClicked()
     {
         PlayButtonClicked();
-        SuppressPanels(true);
+        _eventPanels.SuppressShowHide(true);
     }
+
+    private void OnPurchaseBoosterClicked(string boosterUid) => PurchaseBoosterClicked(boosterUid);
 
     private void RefreshAd()
     {

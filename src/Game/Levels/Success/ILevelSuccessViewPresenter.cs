@@ -1,10 +1,7 @@
-using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Races;
-using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Levels.Success;
@@ -20,14 +17,11 @@ public interface ILevelSuccessViewPresenter : IViewPresenter
 
     event Action? OnHidden;
 
+    /// <inheritdoc cref="LevelSuccessController.Setup"/>
+    /// <param name="deduriAnimations">The animations with which the character may celebrate.</param>
     void Setup(
-        GameEventMatch3ManagersCollection gameEventMatch3Managers,
-        IRaceEventMatch3Manager raceEventMatch3Manager,
-        Match3ResourceProvider resourceProvider,
-        CurrencyIconsLoader currencyIconsLoader,
         ILevel level,
-        int score,
-        int initialStage,
+        GameEventMatch3ManagersCollection gameEventMatch3Managers,
         bool canSendChallenge,
         LevelSuccessAdData? levelSuccessAdData,
         IReadOnlyList<Match3CharacterAnim> deduriAnimations,

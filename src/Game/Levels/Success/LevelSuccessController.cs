@@ -3,16 +3,12 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save.Events;
-using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
-using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Modals;
@@ -40,26 +36,16 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 
     private SceneObject? ViewObject => (View as IViewSceneObject)?.SceneObject;
 
-    /// <param name="managersCollection">What the timed events made of the level.</param>
-    /// <param name="raceEventMatch3Manager">What the races made of it.</param>
-    /// <param name="resourceProvider">Pictures of the level.</param>
-    /// <param name="currencyIconsLoader">Pictures of the rewards.</param>
     /// <param name="level">The level that was won.</param>
-    /// <param name="score">All points of the level.</param>
-    /// <param name="initialStage">The stage at which the level began.</param>
+    /// <param name="managersCollection">What the timed events made of the level.</param>
     /// <param name="canSendChallenge">Whether this win allows the player to challenge others.</param>
     /// <param name="carrotsData">What comes soon, or nothing.</param>
     /// <param name="levelSuccessAdData">What a video would double, or nothing.</param>
     /// <param name="onShow">Gets the view's object when the modal shows.</param>
     /// <param name="onHide">Gets the view's object when the modal hides.</param>
     public void Setup(
-        GameEventMatch3ManagersCollection managersCollection,
-        IRaceEventMatch3Manager raceEventMatch3Manager,
-        Match3ResourceProvider resourceProvider,
-        CurrencyIconsLoader currencyIconsLoader,
         ILevel level,
-        int score,
-        int initialStage,
+        GameEventMatch3ManagersCollection managersCollection,
         bool canSendChallenge,
         CarrotsData carrotsData,
         LevelSuccessAdData? levelSuccessAdData,
@@ -75,17 +61,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
             ModalsBuilder.TryCreateModalView(ModalsType.GlobeModal);
 
         DoWhenReady(() => View!.Setup(
-            managersCollection,
-            raceEventMatch3Manager,
-            resourceProvider,
-            currencyIconsLoader,
-            level,
-            score,
-            initialStage,
-            canSendChallenge,
-            levelSuccessAdData,
-            _deduriAnimations,
-            carrotsData));
+            level, managersCollection, canSendChallenge, levelSuccessAdData, _deduriAnimations, carrotsData));
     }
 
     public override void DisposeContext()

@@ -1,8 +1,6 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
-using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
@@ -37,7 +35,7 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
         _locationManager = context.Resolve<ILocationManager>();
     }
 
-    protected override void Load(Match3ResourceProvider resourceProvider, ILevel level, int score, int initialStage)
+    protected override void Load()
     {
         if (_screensManager.GetCurrentScreenType() == ScreenType.SideMapLevelScreen
             && _gameEventManager.GetCurrentSideMapEvent() is { } gameEvent)

@@ -103,14 +103,15 @@ internal static class LevelSuccessTemplates
         SceneObject row = ui.Object(panel, "Row", new Vector2(690, 132), new Vector2(0, -22));
         UiRow layout = row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (52, Alignment.MiddleCenter));
         SceneObject item = MakeItem(ui, panel, "Item");
-        view._rewardsList = row.Add<ItemsListPanel>(list =>
+        SuccessRewards rewards = view._rewards = panel.Add<SuccessRewards>();
+        rewards._rewardsLayoutGroup = layout;
+        rewards._rewardsList = row.Add<ItemsListPanel>(list =>
         {
             list._item = item;
             list._specialItem = item;
             list._row1 = row.Transform;
             list._customLayoutGroup = layout;
         });
-        view._rewardsLayoutGroup = layout;
     }
 
     private static SceneObject MakeItem(UiBuilder ui, SceneObject parent, string name)
@@ -140,10 +141,11 @@ internal static class LevelSuccessTemplates
 
         var size = new Vector2(466, 108);
         LookButton ad = ui.Button(buttons, "AdButton", "CLAIM_SCORE", size, new Vector2(0, -102), ButtonKind.Secondary, "video");
-        view._adButton = ad;
-        view._adButtonText = ad.Label!.SceneObject.Get<LocalizedTextPro>()!;
-        view._adButtonIcon = MakeScoreIcon(ui, ad.Label.Transform.Parent!.SceneObject, 60);
-        view._adMultiplierText = ui.Badge(ad.SceneObject, "Multiplier", size: 76, at: new Vector2(size.X / 2 - 18, 40));
+        ScoreVideoButton video = view._scoreVideo = ad.SceneObject.Add<ScoreVideoButton>();
+        video._adButton = ad;
+        video._adButtonText = ad.Label!.SceneObject.Get<LocalizedTextPro>()!;
+        video._adButtonIcon = MakeScoreIcon(ui, ad.Label.Transform.Parent!.SceneObject, 60);
+        video._adMultiplierText = ui.Badge(ad.SceneObject, "Multiplier", size: 76, at: new Vector2(size.X / 2 - 18, 40));
 
         LookButton noThanks = ui.Button(buttons, "NoThanksButton", "PLAY_NEXT", size, new Vector2(0, -102), ButtonKind.Danger);
         view._noThanksButton = noThanks;
@@ -221,9 +223,10 @@ internal static class LevelSuccessTemplates
     private static void AddChallenge(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
         SceneObject panel = ui.Object(content, "Challenge", new Vector2(900, 640), new Vector2(0, 130));
-        view._mrWigglesSkeleton = ui.Object(panel, "Mascot", new Vector2(395, 370), new Vector2(0, -70)).Add<SkeletonView>(
+        ChallengeCounter counter = view._challengeCounter = panel.Add<ChallengeCounter>();
+        counter._mrWigglesSkeleton = ui.Object(panel, "Mascot", new Vector2(395, 370), new Vector2(0, -70)).Add<SkeletonView>(
             static figure => (figure.Rig, figure.CatchesPointer) = (BuiltInContent.Folder?.ReadRig("Mate"), false));
-        view._mrWigglesIdleAnimation = "idle";
+        counter._mrWigglesIdleAnimation = "idle";
         UiText bubble = ui.Bubble(panel, "Bubble", "PLAY_TRIVIA", new Vector2(560, 140), new Vector2(-210, 210), 100);
         UiImage bar = ui.Piece(panel, "Bar", "bar", new Vector2(560, 64), new Vector2(0, -280), scale: 1);
         bar.CatchesPointer = false;
@@ -232,11 +235,10 @@ internal static class LevelSuccessTemplates
         fill.Rect.SizeDelta = new Vector2(542, 46);
         UiText count = ui.Value(bar.SceneObject, "Count", "", TextStyle.Counter, new Vector2(300, 64));
         ui.Icon(bar.SceneObject, "Quiz", "quiz", 112, new Vector2(-290, 0));
-        view._sdbParts = [panel];
-        view._sdbAnimator = panel.Add<Animator>(static animator => animator.Clips = ChallengeClips());
-        view._sdbProgressImage = fill;
-        view._sdbProgressText = count;
-        view._challengeBubbleText = bubble.SceneObject.Get<LocalizedTextPro>()!;
+        counter._sdbAnimator = panel.Add<Animator>(static animator => animator.Clips = ChallengeClips());
+        counter._sdbProgressImage = fill;
+        counter._sdbProgressText = count;
+        counter._challengeBubbleText = bubble.SceneObject.Get<LocalizedTextPro>()!;
     }
 
     private static void AddLeaderboard(UiBuilder ui, LevelSuccessVerticalLBViewPresenter view, SceneObject content) =>

@@ -3,8 +3,6 @@ using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Routines;
-using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Leaderboards.Filters;
 
 namespace Tilewind.Levels.Success;
@@ -33,7 +31,7 @@ public sealed class LevelSuccessViewPresenter : LevelSuccessBaseViewPresenter
         _socialCardsPanel.PrewarmPool(filter.FilteredCount);
     }
 
-    protected override void Load(Match3ResourceProvider resourceProvider, ILevel level, int score, int initialStage)
+    protected override void Load()
     {
         _fullySkipped = false;
         _socialCardsPanel.SceneObject.SetActive(false);

@@ -27,7 +27,7 @@ public class SuccessScreenTests
         run.Stage.Run(4);
 
         Assert.Equal("Level 8 complete!", run.View._titleText.Text!.Text);
-        Assert.Equal(amounts, run.View._rewardsList.CreatedItems.Select(
+        Assert.Equal(amounts, run.View._rewards._rewardsList.CreatedItems.Select(
             static item => item.GetAllInChildren<UiText>(includeInactive: false).Single().Text));
         Assert.Empty(run.Stage.Errors);
     }

@@ -141,7 +141,6 @@ public class LevelController : LevelControllerBase
         LevelTitle.SceneObject.SetActive(true);
         _story.Setup(level, skipLevelStartNarrative);
         level.IncrementNumPlayed();
-        Attempt.StageOnStart = level.Stage;
         foreach (ILevelCompanion companion in Companions.All)
             companion.ProcessOnLevelStart();
 
@@ -404,7 +403,7 @@ public class LevelController : LevelControllerBase
                 Tweens.Delay(fallSeconds, _aftermath.HandlePostLevelLose, this);
                 break;
             case LevelOutcome.Win:
-                if (!_success.TryShow(SceneObject, level, Attempt, Companions))
+                if (!_success.TryShow(SceneObject, level, Companions))
                     _aftermath.ShowFallbackScreen();
 
                 break;

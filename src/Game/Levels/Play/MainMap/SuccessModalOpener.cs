@@ -4,10 +4,8 @@ using Tilewind.Levels.Screens;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.Locks;
-using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
 
@@ -49,7 +47,7 @@ internal sealed class SuccessModalOpener
     }
 
     /// <summary>Hides the board and shows the modal. Returns false if there is none.</summary>
-    public bool TryShow(SceneObject board, ILevel level, PlayAttempt attempt, LevelCompanions companions)
+    public bool TryShow(SceneObject board, ILevel level, LevelCompanions companions)
     {
         if (Prepare() is not { } success)
             return false;
@@ -63,13 +61,8 @@ internal sealed class SuccessModalOpener
         board.SetActive(false);
         GameScreen.Dissolve(DissolveSeconds);
         success.Setup(
-            companions.GameEventM3ManagerCollection,
-            companions.RaceEventMatch3Manager,
-            _context.Resolve<Match3ResourceProvider>(),
-            _context.Resolve<CurrencyIconsLoader>(),
             level,
-            _context.Resolve<GoalsSystem>().AccumulativeNonLimitedScore,
-            attempt.StageOnStart,
+            companions.GameEventM3ManagerCollection,
             companions.ChallengeTriviaManager.IsChallengeEarned,
             _carrotsManager.GetCarrotsDataForLevel(level.LevelUid),
             _levelSuccessAdManager.GetLevelSuccessAdData(),

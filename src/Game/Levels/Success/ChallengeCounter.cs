@@ -1,24 +1,19 @@
 using Engine.Clips;
 using Engine.Motion;
+using Tilewind.Core.Components;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
-using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Trivia;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Success;
 
-// The challenge that a win streak lets the player send.
-public partial class LevelSuccessBaseViewPresenter
+/// <summary>Counts the wins up to the challenge that they have earned, and invites the player to send it.</summary>
+public sealed class ChallengeCounter : QzvComponent
 {
-    private const string SendChallengeButtonTitleKey = "SEND_CHALLENGE";
     private const string PlayTrivia = "PLAY_TRIVIA";
     private const string TriviaRequiresConnection = "TRIVIA_REQUIRES_CONNECTION";
     private const string MaxTriviaReached = "MAX_TRIVIA_REACHED";
-
-    /// <summary>The panel that counts the wins.</summary>
-    [Authored]
-    internal SceneObject[] _sdbParts = [];
 
     [Authored]
     internal Animator _sdbAnimator = null!;
@@ -68,40 +63,19 @@ public partial class LevelSuccessBaseViewPresenter
     [Authored]
     internal string _mrWigglesIdleAnimation = "";
 
-    private IChallengeOffer _challengeOffer = null!;
-    private SdbManager _sdbManager = null!;
     private Tween? _sdbSequence;
 
-    private static void Play(SkeletonView? figure, string animation, bool loop)
+    public void StartSdbSequence(IChallengeOffer offer)
     {
-        if (animation.Length > 0)
-            figure.OrNull()?.Play(animation, loop);
-    }
-
-    private void SetGoButtonSendChallengeView()
-    {
-        _sdbParts.Enable(true);
+        SceneObject.SetActive(true);
         _sdbAnimator.ResetAllParameters();
-        _goButtonIcon.SceneObject.SetActive(false);
-        if (_challengeOffer.ReachedMaxActiveChallengesLimit)
-        {
-            _goButtonText.SetTextId(PlayNextTextKey);
+        if (offer.ReachedMaxActiveChallengesLimit)
             _challengeBubbleText.SetTextId(MaxTriviaReached);
-        }
         else
-        {
-            _goButtonText.SetTextId(SendChallengeButtonTitleKey);
-            _challengeBubbleText.SetTextId(
-                ConnectivityStatusManager.ConnectivityReachable ? PlayTrivia : TriviaRequiresConnection);
-        }
+            _challengeBubbleText.SetTextId(ConnectivityStatusManager.ConnectivityReachable ? PlayTrivia : TriviaRequiresConnection);
 
-        StartSdbSequence();
-    }
-
-    private void StartSdbSequence()
-    {
-        int total = _challengeOffer.TotalWinsCount;
-        int start = Math.Clamp(_challengeOffer.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
+        int total = offer.TotalWinsCount;
+        int start = Math.Clamp(offer.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
         ShowSdbProgress(start, total);
         _sdbAnimator.SetTrigger("Hidden");
         _sdbAnimator.Advance(0);
@@ -137,9 +111,14 @@ public partial class LevelSuccessBaseViewPresenter
             });
     }
 
-    private void SetSdbCompleted()
+    /// <summary>Shows the complete count at once if it is still running.</summary>
+    public void Complete(IChallengeOffer offer)
     {
-        int total = _challengeOffer.TotalWinsCount;
+        if (_sdbSequence is null)
+            return;
+
+        Stop();
+        int total = offer.TotalWinsCount;
         ShowSdbProgress(total, total);
         _sdbAnimator.SetTrigger("Completed");
         _mrWigglesSkeleton.OrNull()?.ClearClips();
@@ -147,39 +126,21 @@ public partial class LevelSuccessBaseViewPresenter
         Play(_sdbSkeleton, _sdbActiveAnimation, loop: true);
     }
 
+    public void Stop()
+    {
+        _sdbSequence?.Stop();
+        _sdbSequence = null;
+    }
+
+    private static void Play(SkeletonView? figure, string animation, bool loop)
+    {
+        if (animation.Length > 0)
+            figure.OrNull()?.Play(animation, loop);
+    }
+
     private void ShowSdbProgress(float wins, int total)
     {
         _sdbProgressImage.FillAmount = total > 0 ? wins / total : 1;
         _sdbProgressText.Text = $"{(int)wins}/{total}";
-    }
-
-    private void OnZozaSkipButton()
-    {
-        StopTimers();
-        _carrotParent.SetActiveSafe(false);
-        InitButtonsState();
-    }
-
-    private void OnSendChallenge()
-    {
-        bool wasCounting = _sdbSequence is not null;
-        StopTimers();
-        if (wasCounting)
-            SetSdbCompleted();
-
-        if (_challengeOffer.ReachedMaxActiveChallengesLimit)
-        {
-            HideLevelSuccess();
-        }
-        else if (ConnectivityStatusManager.ConnectivityReachable)
-        {
-            _uiWalletManager.ResetCurrencyInstances();
-            OnShowZozaEvent?.Invoke();
-            OnCloseButton();
-        }
-        else
-        {
-            _genericModalFactory.ShowNoConnectionModal(_ => HideLevelSuccess());
-        }
     }
 }

@@ -1,19 +1,19 @@
 using Engine.Clips;
 using Engine.Motion;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Components;
 using Tilewind.Meta.DiscoBalls;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-// The wins in a row that make the disco ball stronger.
-public sealed partial class StartLevelViewPresenter
+/// <summary>Counts the wins in a row that make the disco ball stronger.</summary>
+public sealed class StartLevelWinStreak : QzvComponent
 {
     private const string SdbLoseAnimationKey = "Lose";
     private const string SdbCompleteAnimationKey = "Complete";
     private const string SdbHighlightProgressAnimationKey = "HighlightProgress";
-
-    [Authored]
-    internal SceneObject _sdbProgressHolder = null!;
 
     [Authored]
     internal UiText _sdbProgressText = null!;
@@ -61,16 +61,30 @@ public sealed partial class StartLevelViewPresenter
     private SdbManager _sdbManager = null!;
     private Tween? _sdbAnimationTweener;
 
-    private void InitSdbView(bool hasEventIcon)
+    public void Init(IContext context)
+    {
+        _sdbManager = context.Resolve<SdbManager>();
+        _sdbButton.ReplaceOnClick(() => _sdbManager.ShowIntroModal(ShowMode.Immediate, onHide: null));
+    }
+
+    /// <param name="hasEventIcon">Whether an event's icon appears first.</param>
+    public void Setup(bool hasEventIcon)
     {
         bool isAvailable = _sdbManager.IsSdbAvailableInCurrentScreen();
-        _sdbProgressHolder.SetActive(isAvailable);
+        SceneObject.SetActive(isAvailable);
         if (!isAvailable)
             return;
 
         _sdbFxAnimator.ResetValues();
         TryAnimateSdbProgress(hasEventIcon ? _sdbDelayWhenGameEventBadge : _sdbDelayWhenNoGameEventBadge);
         _sdbManager.UpdateLastShownScore();
+    }
+
+    public void Stop()
+    {
+        _sdbAnimationTweener?.Stop();
+        _sdbAnimationTweener = null;
+        _sdbFxAnimator.ResetValues();
     }
 
     private void TryAnimateSdbProgress(float delay)
@@ -120,11 +134,4 @@ public sealed partial class StartLevelViewPresenter
     private void ShowSdbProgress(float wins, int max) => _sdbProgressBar.SetProgress(max == 0 ? 0 : wins / max);
 
     private void PlaySdbFigure(string animation) => _sdbFigure.Play(animation, loops: true);
-
-    private void StopSdbAnimation()
-    {
-        _sdbAnimationTweener?.Stop();
-        _sdbAnimationTweener = null;
-        _sdbFxAnimator.ResetValues();
-    }
 }

@@ -1,12 +1,16 @@
 using System.Numerics;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Core.Components;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;
 
 namespace Tilewind.Levels.Starting;
 
-// The event panel below the main panel, and the theme decoration above it.
-public sealed partial class StartLevelViewPresenter
+/// <summary>Shows an event below the main panel, and makes room for it and for the theme's decoration above.</summary>
+public sealed class StartLevelEventPanels : QzvComponent
 {
     [Authored]
     internal UiButton _topRightCloseButton = null!;
@@ -41,45 +45,35 @@ public sealed partial class StartLevelViewPresenter
     [Authored]
     internal SceneObject _butlerEventPanel = null!;
 
-    private bool _bottomPanelEnabled;
     private bool _headerEnabled;
+    private IButlerGiftManager _butlerGiftManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private IEventDispatcher? _eventDispatcher;
 
-    public bool IsBottomPanelEnabled() => _bottomPanelEnabled;
+    /// <summary>Raised when the player leaves for the event.</summary>
+    public event Action? Left;
 
-    /// <summary>Sets the anchors for a layout with or without an event panel below the main panel.</summary>
-    public void SetEventPanelAnchors(bool isPanelShown)
+    public bool IsBottomPanelEnabled { get; private set; }
+
+    public void Init(IContext context)
     {
-        _bottomPanelEnabled = isPanelShown;
-        RefreshAnchor();
-    }
-
-    private void SubscribeToPanels()
-    {
-        UnsubscribeFromPanels();
+        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        Unsubscribe();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _eventDispatcher.AddListener<StartLevelEventPanelShownCallbackEvent>(OnEventPanelLeft);
         _eventDispatcher.AddListener<StartLevelEventPanelShownStatusEvent>(OnEventPanelShown);
         _headerThemeablePlacement.PlacementUpdated += OnHeaderUpdated;
     }
 
-    private void UnsubscribeFromPanels()
+    /// <summary>Sets the anchors for a layout with or without an event panel below the main panel.</summary>
+    public void SetEventPanelAnchors(bool isPanelShown)
     {
-        _eventDispatcher?.RemoveListener<StartLevelEventPanelShownCallbackEvent>(OnEventPanelLeft);
-        _eventDispatcher?.RemoveListener<StartLevelEventPanelShownStatusEvent>(OnEventPanelShown);
-        if (_headerThemeablePlacement.IsAlive())
-            _headerThemeablePlacement.PlacementUpdated -= OnHeaderUpdated;
-    }
-
-    private void OnEventPanelLeft(StartLevelEventPanelShownCallbackEvent message) => TriggerOnCloseClicked();
-
-    private void OnEventPanelShown(StartLevelEventPanelShownStatusEvent message) => SetEventPanelAnchors(message.Arg0);
-
-    private void OnHeaderUpdated(SceneObject? header)
-    {
-        _headerEnabled = header.IsAlive();
+        IsBottomPanelEnabled = isPanelShown;
         RefreshAnchor();
     }
 
-    private void SetupEventPanel(bool isRetry)
+    public void Setup(bool isRetry)
     {
         SetEventPanelAnchors(false);
         _butlerEventPanel.SetActive(false);
@@ -101,15 +95,39 @@ public sealed partial class StartLevelViewPresenter
         }
     }
 
-    private void SuppressPanels(bool isSuppressed)
+    public void SuppressShowHide(bool isSuppressed)
     {
         _startLevelRaceEventPanel.SuppressShowHide(isSuppressed);
         _startLevelCompetitionEventPanel.SuppressShowHide(isSuppressed);
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Unsubscribe();
+    }
+
+    private void Unsubscribe()
+    {
+        _eventDispatcher?.RemoveListener<StartLevelEventPanelShownCallbackEvent>(OnEventPanelLeft);
+        _eventDispatcher?.RemoveListener<StartLevelEventPanelShownStatusEvent>(OnEventPanelShown);
+        if (_headerThemeablePlacement.IsAlive())
+            _headerThemeablePlacement.PlacementUpdated -= OnHeaderUpdated;
+    }
+
+    private void OnEventPanelLeft(StartLevelEventPanelShownCallbackEvent message) => Left?.Invoke();
+
+    private void OnEventPanelShown(StartLevelEventPanelShownStatusEvent message) => SetEventPanelAnchors(message.Arg0);
+
+    private void OnHeaderUpdated(SceneObject? header)
+    {
+        _headerEnabled = header.IsAlive();
+        RefreshAnchor();
+    }
+
     private void RefreshAnchor()
     {
-        float height = (_headerEnabled, _bottomPanelEnabled) switch
+        float height = (_headerEnabled, IsBottomPanelEnabled) switch
         {
             (true, true) => _headerAndEventPanelHeight,
             (true, false) => _headerNoEventPanelHeight,
@@ -117,7 +135,7 @@ public sealed partial class StartLevelViewPresenter
             (false, false) => _noHeaderNoEventPanelHeight,
         };
         _mainPanelRoot.AnchoredPosition = new Vector2(0, height);
-        _topRightCloseButton.SceneObject.SetActive(_bottomPanelEnabled);
-        _bottomCloseButton.SceneObject.SetActive(!_bottomPanelEnabled);
+        _topRightCloseButton.SceneObject.SetActive(IsBottomPanelEnabled);
+        _bottomCloseButton.SceneObject.SetActive(!IsBottomPanelEnabled);
     }
 }

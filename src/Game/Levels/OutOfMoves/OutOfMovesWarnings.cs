@@ -1,5 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Tilewind.App.Contexts;
+using Tilewind.Content;
+using Tilewind.Core.Components;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.ButlerGift;
@@ -9,8 +12,8 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-// The pages that say what giving up costs. They name two things at most.
-public sealed partial class OutOfMovesViewPresenter
+/// <summary>The page that says what giving up costs. It names two things at most.</summary>
+public sealed class OutOfMovesWarnings : QzvComponent
 {
     private const int MaxEventCount = 2;
 
@@ -34,75 +37,95 @@ public sealed partial class OutOfMovesViewPresenter
 
     private readonly List<Transform> _activeOomGameEventIcons = [];
     private List<OutOfMovesContentTypes> _allActiveEvents = [];
+    private OutOfMovesContentData _contentData;
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private IButlerGiftManager _butlerGiftManager = null!;
+    private IAssetsManager _assetsManager = null!;
 
-    /// <summary>Returns the current page's name for analytics.</summary>
-    public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
+    public void Init(IContext context)
     {
-        OutOfMovesViewContentMode.ThirdModal => "oom_screen_3 " + ConvertToAnalyticsString(),
-        OutOfMovesViewContentMode.SecondModal => "oom_screen_2 " + ConvertToAnalyticsString(),
-        _ => "oom_screen_1_extra_moves",
-    };
-
-    private string GetScreenForPurchasePath() => _contentMode switch
-    {
-        OutOfMovesViewContentMode.ThirdModal => "screen_3 " + ConvertToAnalyticsString(),
-        OutOfMovesViewContentMode.SecondModal => "screen_2 " + ConvertToAnalyticsString(),
-        _ => "",
-    };
-
-    private void ResetWarningIcons()
-    {
-        _allActiveEvents = [];
-        foreach (Transform icon in _activeOomGameEventIcons)
-            icon.SetParent(_inactiveItemsHolder, keepWorldPlace: false);
-
-        _activeOomGameEventIcons.Clear();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
+        _assetsManager = context.Resolve<IAssetsManager>();
     }
 
-    private void SetupSecondModalContent()
+    /// <summary>Shows the events and gifts at stake.</summary>
+    public void ShowSecondModal(OutOfMovesContentData contentData)
     {
         List<OutOfMovesContentTypes> losses = [];
-        if (_contentData.SweepstakesEventLoss)
+        if (contentData.SweepstakesEventLoss)
             losses.Add(OutOfMovesContentTypes.SweepstakesEvent);
 
-        if (_contentData.RoyaleEventStreakLoss)
+        if (contentData.RoyaleEventStreakLoss)
             losses.Add(OutOfMovesContentTypes.RoyaleEvent);
 
-        if (_contentData.GameEventLoss)
+        if (contentData.GameEventLoss)
             losses.Add(OutOfMovesContentTypes.CollectionEvent);
 
-        if (losses.Count < MaxEventCount && _contentData.IsButlerStreakBroken)
+        if (losses.Count < MaxEventCount && contentData.IsButlerStreakBroken)
             losses.Add(OutOfMovesContentTypes.DeduriPerks);
 
-        SetupModalContent(losses);
+        Show(contentData, losses);
     }
 
-    private void SetupThirdModalContent()
+    /// <summary>Shows the competition's streak and the rush at stake.</summary>
+    public void ShowThirdModal(OutOfMovesContentData contentData)
     {
         List<OutOfMovesContentTypes> losses = [];
-        if (_contentData.CompetitionEventStreakLoss)
+        if (contentData.CompetitionEventStreakLoss)
             losses.Add(OutOfMovesContentTypes.CompetitionEvent);
 
-        if (_contentData.DiscoRushEventLoss)
+        if (contentData.DiscoRushEventLoss)
             losses.Add(OutOfMovesContentTypes.DiscoRush);
 
-        SetupModalContent(losses);
+        Show(contentData, losses);
     }
 
-    private void SetupModalContent(List<OutOfMovesContentTypes> losses)
+    /// <summary>Describes the page's warnings for analytics.</summary>
+    public string ConvertToAnalyticsString()
     {
+        List<string> items = [];
+        foreach (OutOfMovesContentTypes type in _allActiveEvents)
+        {
+            if (type is not (OutOfMovesContentTypes.CollectionEvent or OutOfMovesContentTypes.CompetitionEvent))
+                items.Add(type.ToString());
+            else if (GetCurrentGameEvent(IsCompetitionOrCollection) is { } gameEvent)
+                items.Add(gameEvent.Uid);
+        }
+
+        return $"[{string.Join(',', items)}]";
+    }
+
+    private static bool IsCompetitionOrCollection(GameEventBase gameEvent) =>
+        gameEvent.GameplayType is GameEventGameplayType.Competition or GameEventGameplayType.Collection;
+
+    private void Show(OutOfMovesContentData contentData, List<OutOfMovesContentTypes> losses)
+    {
+        _contentData = contentData;
         ResetWarningIcons();
         _allActiveEvents = losses[..Math.Min(losses.Count, MaxEventCount)];
         foreach (OutOfMovesContentTypes type in _allActiveEvents)
             UpdateWarningIcons(type);
 
-        _lossModalContent.SetActive(true);
+        SceneObject.SetActive(true);
         string textId = WarningTextId();
         _lossRow.AnchoredPosition = new Vector2(0, textId.Length > 0 ? LossRowHeightOverMessage : 0);
         if (textId.Length > 0)
             _lossMessageText.SetTextId(textId);
         else
             _lossMessageText.ClearText();
+    }
+
+    private void ResetWarningIcons()
+    {
+        foreach (Transform icon in _activeOomGameEventIcons)
+            icon.SetParent(_inactiveItemsHolder, keepWorldPlace: false);
+
+        _activeOomGameEventIcons.Clear();
     }
 
     private string WarningTextId() => _allActiveEvents switch
@@ -204,22 +227,4 @@ public sealed partial class OutOfMovesViewPresenter
             ?? _gameEventManager.GetHighestPriorityEvent(found =>
                 found.Status == GameEventStatus.None || (found.Status == GameEventStatus.Missing && IsMeant(found)));
     }
-
-    /// <summary>Describes the page's warnings for analytics.</summary>
-    private string ConvertToAnalyticsString()
-    {
-        List<string> items = [];
-        foreach (OutOfMovesContentTypes type in _allActiveEvents)
-        {
-            if (type is not (OutOfMovesContentTypes.CollectionEvent or OutOfMovesContentTypes.CompetitionEvent))
-                items.Add(type.ToString());
-            else if (GetCurrentGameEvent(IsCompetitionOrCollection) is { } gameEvent)
-                items.Add(gameEvent.Uid);
-        }
-
-        return $"[{string.Join(',', items)}]";
-    }
-
-    private static bool IsCompetitionOrCollection(GameEventBase gameEvent) =>
-        gameEvent.GameplayType is GameEventGameplayType.Competition or GameEventGameplayType.Collection;
 }

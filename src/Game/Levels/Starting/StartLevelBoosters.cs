@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
+using Tilewind.Core.Components;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
@@ -11,8 +12,8 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-// The boosters that the player may take into the level.
-public sealed partial class StartLevelViewPresenter
+/// <summary>Lists the boosters that the player may take into the level.</summary>
+public sealed class StartLevelBoosters : QzvComponent
 {
     [Authored]
     internal SceneObject _boosterTemplate = null!;
@@ -30,21 +31,12 @@ public sealed partial class StartLevelViewPresenter
     private IOverlayDialogManager _overlayDialogManager = null!;
     private IPlayerManager _playerManager = null!;
 
+    /// <summary>Raised with the uid of a booster that the player does not own.</summary>
+    public event Action<string>? PurchaseBoosterClicked;
+
     private IInventory Inventory => _playerManager.PlayerInventory!;
 
-    public void HighlightBooster(string boosterUid)
-    {
-        foreach ((string uid, BoosterView booster) in _boosters)
-            booster.SetHighlighted(uid == boosterUid);
-    }
-
-    public void RefreshBoosters()
-    {
-        foreach ((string uid, BoosterView booster) in _boosters)
-            ShowState(uid, booster);
-    }
-
-    private void ResolveBoosterServices(IContext context)
+    public void Init(IContext context)
     {
         _boosterManager = context.Resolve<IBoosterManager>();
         _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
@@ -53,7 +45,7 @@ public sealed partial class StartLevelViewPresenter
         _playerManager = context.Resolve<IPlayerManager>();
     }
 
-    private void SetupBoosters(ProgressionLevelConfig config)
+    public void Setup(ProgressionLevelConfig config)
     {
         foreach (BoosterView booster in _boosters.Values)
             booster.SceneObject.Destroy();
@@ -68,6 +60,24 @@ public sealed partial class StartLevelViewPresenter
             ShowState(uid, booster);
             _boosters[uid] = booster;
         }
+    }
+
+    public void Highlight(string boosterUid)
+    {
+        foreach ((string uid, BoosterView booster) in _boosters)
+            booster.SetHighlighted(uid == boosterUid);
+    }
+
+    public void Refresh()
+    {
+        foreach ((string uid, BoosterView booster) in _boosters)
+            ShowState(uid, booster);
+    }
+
+    public void HideLockedBubble()
+    {
+        if (_lockedStateSpeechBubble.OrNull() is { IsShown: true } bubble)
+            bubble.HideSpeechBubble();
     }
 
     /// <summary>
@@ -115,7 +125,7 @@ public sealed partial class StartLevelViewPresenter
                 ShowLockedBubble(booster);
                 break;
             case BoosterView.State.Empty:
-                PurchaseBoosterClicked(uid);
+                PurchaseBoosterClicked?.Invoke(uid);
                 break;
             case BoosterView.State.Infinite:
                 break;
@@ -145,10 +155,4 @@ public sealed partial class StartLevelViewPresenter
         booster.SpeechBubbleAnchor ?? _boosterRoot,
         booster.BoosterLockLevel.Length > 0 ? LocalizationManagerHelper.LevelUnlockKey : "LOCKTYPE_PREDICATE",
         booster.BoosterLockLevel);
-
-    private void HideLockedBubble()
-    {
-        if (_lockedStateSpeechBubble.OrNull() is { IsShown: true } bubble)
-            bubble.HideSpeechBubble();
-    }
 }

@@ -1,19 +1,23 @@
-using Tilewind.Formats.Tables.Values;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Components;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-// The colours of the level, or of the event whose map it lies on.
-public sealed partial class OutOfMovesViewPresenter
+/// <summary>Gives the modal the colours of the level, or those and the figure of the event whose map it lies on.</summary>
+public sealed class OutOfMovesStageLook : QzvComponent
 {
     /// <summary>The name of an event's own figure among its assets.</summary>
     private const string EventFigureName = "OutOfMovesFigure";
 
+    [Authored]
+    internal UiText _title = null!;
+
+    /// <summary>The glow around the super disco ball.</summary>
     [Authored]
     internal UiGraphic _topSdbOutline = null!;
 
@@ -33,25 +37,30 @@ public sealed partial class OutOfMovesViewPresenter
     [Authored]
     internal PopupStagePaletteApplier? _popupStagePaletteApplier;
 
-    public void SetupSkipBanner(bool skipBanner, ILevel level)
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
+
+    public void Init(IContext context)
     {
-        bool isOnSideMap = _screensBuilder.CurrentScreenType == ScreenType.SideMapLevelScreen;
-        GameEventBase? sideMap = isOnSideMap ? GetCurrentSideMapEvent() : null;
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _alternateMapDeduriHolder.Init(_gameEventResourceManager);
+    }
+
+    /// <summary>Applies the look, and returns the palette of the side map's event if it brings one.</summary>
+    public IPalette? Apply(ILevel level)
+    {
+        GameEventBase? sideMap = _gameEventManager.GetCurrentSideMapEvent();
         ShowFigureOf(sideMap);
-        if (!isOnSideMap)
+        if (sideMap is null)
             UpdateForStage(level.GetPaletteStage());
-        else if (_gameEventResourceManager.GetSettings(sideMap?.Uid)?.Palette is { } palette)
-            ApplyPalette(palette);
+        else if (_gameEventResourceManager.GetSettings(sideMap.Uid)?.Palette is { } palette)
+            return palette;
         else
             UpdateForStage(Stage.Good);
 
-        // Only now the entrance is known.
-        _animator.SetNumber(OutOfMovesMotion.SkipBanner, skipBanner ? 1 : 0);
-        _animator.Play(OutOfMovesMotion.Show);
+        return null;
     }
-
-    private GameEventBase? GetCurrentSideMapEvent() => GetCurrentGameEvent(static found =>
-        found.GameplayType is GameEventGameplayType.SideMap or GameEventGameplayType.EndOfContent);
 
     private void ShowFigureOf(GameEventBase? sideMap)
     {
@@ -69,6 +78,6 @@ public sealed partial class OutOfMovesViewPresenter
         LevelStageRibbonPair look = _levelStageRibbonPairs.Find(pair => pair.Stage == stage);
         _ribbonImage.Sprite = look.RibbonSprite;
         _topSdbOutline.Color = look.TopBarShadowColor;
-        StageDress.ShowTitle(_titleLocalization.Text!, stage);
+        StageDress.ShowTitle(_title, stage);
     }
 }
