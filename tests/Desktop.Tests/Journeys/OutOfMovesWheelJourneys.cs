@@ -125,7 +125,7 @@ public class OutOfMovesWheelJourneys
         journey.Press(Key.Escape);
         journey.Tap("StoreModal/CloseButton");
         journey.WaitForModal(ModalsType.LevelOutOfMoves);
-        Assert.True(offer._gainsContent.ActiveSelf);
+        Assert.True(offer._offer.SceneObject.ActiveSelf);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>What the player would lose by giving up the level.</summary>
-/// <remarks>Every place that warns of a loss takes it from here, so that they all name the same things.</remarks>
+/// <remarks>The menu in the level and the out-of-moves modal take it from here, so that they name the same things.</remarks>
 public record struct OutOfMovesContentData
 {
     private const int RoyaleStages = 7;

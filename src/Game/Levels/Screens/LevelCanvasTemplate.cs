@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Content.Settings;
 using Tilewind.Levels.Boosters;
@@ -130,7 +129,6 @@ internal static class LevelCanvasTemplate
             skipper._showSkipButton = area.Add<UiButton>();
             skipper._skipButton = ui.TouchArea(title, s_skipHint).SceneObject.Add<UiButton>();
             skipper._skipTitle = title;
-            skipper._animator = title.Add<Animator>();
         });
     }
 

@@ -1,4 +1,3 @@
-using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -15,7 +14,6 @@ namespace Tilewind.Levels.Screens;
 /// <remarks>A tap anywhere only shows the hint. The hint itself skips, so that a hasty move never does.</remarks>
 public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable, IContextReleasable
 {
-    private const string Tap = "Tap";
     private const float KeepShownDuration = 4;
     private const float FadeSeconds = 0.33f;
     private const float NotCounting = -1;
@@ -30,9 +28,6 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
 
     [Authored]
     internal SceneObject _skipTitle = null!;
-
-    [Authored]
-    internal Animator _animator = null!;
 
     private IForceWinLosable _levelController = null!;
     private IEventDispatcher? _eventDispatcher;
@@ -133,12 +128,8 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
     private void OnSkipButton()
     {
         if (_skipBlocked)
-        {
-            _skipTitle.SetActive(true);
             return;
-        }
 
-        _animator.SetTrigger(Tap);
         ForbidToSkip();
         _gridController.OnSkip();
         _fxRenderer.Complete();

@@ -42,8 +42,9 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
 
     public OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner)
     {
-        IGameEventMatch3Manager? collecting = FindManager(static gameEvent =>
-            gameEvent?.GameplayType is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes));
+        IGameEventMatch3Manager? sweepstakes = FindManager(static type => type == GameEventGameplayType.Sweepstakes);
+        IGameEventMatch3Manager? other = FindManager(static type =>
+            type is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes));
         return new OutOfMovesContentData
         {
             CurrentOutcome = outcome,
@@ -51,16 +52,14 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
             IsButlerStreakBroken = Companions.ButlerGiftManager.WillStreakBreak,
             SkipBanner = skipBanner,
             SdbLost = Companions.SdbManager.SdbActiveWhenLevelStart,
-            LevelUid = "",
             PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
-            GameEventUid = collecting?.ActiveGameEventUid,
-            GameEventScoreLost = collecting?.ScoresThatWouldBeLost ?? 0,
+            GameEventScoreLost = other?.ScoresThatWouldBeLost ?? 0,
+            GameEventUid = other?.ActiveGameEventUid,
             CompetitionStreakLost = GetCompetitionStreakLost(),
             DiscoRushLostScore = Companions.RaceEventMatch3Manager.GetCollectEventScore(),
             RoyaleEventStreakScore = Companions.RoyaleEventMatch3Manager.EventScoreThatWillBeLost(),
             TeamEventLostScore = Companions.TeamCoopEventMatch3Manager.EventScoreThatWillBeLost(),
-            SweepstakesEventScoreLost = FindManager(static gameEvent =>
-                gameEvent?.GameplayType == GameEventGameplayType.Sweepstakes)?.ScoresThatWouldBeLost ?? 0,
+            SweepstakesEventScoreLost = sweepstakes?.ScoresThatWouldBeLost ?? 0,
         };
     }
 
@@ -74,7 +73,7 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
         }
 
         IGameEventMatch3Manager? manager =
-            Companions.GameEventM3ManagerCollection.GetFirstManager(static manager => manager.ActiveGameEvent is not null);
+            Companions.GameEventM3ManagerCollection.GetFirstManager(static manager => manager.ScoresThatWouldBeLost > 0);
         var warning = _modalsBuilder.CreateModalView<GameEventLoseLevelWarningController>(ModalsType.GameEventLoseLevelWarning)!;
         warning.Setup(
             manager?.ScoresThatWouldBeLost ?? 0,
@@ -105,9 +104,10 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
         AudioProxy.PlaySound("LevelFailPopupAppearing");
     }
 
-    /// <summary>Returns what counts for the first event of that kind, or null.</summary>
-    private IGameEventMatch3Manager? FindManager(Predicate<GameEventBase?> isOfKind) =>
-        Companions.GameEventM3ManagerCollection.GetFirstManager(manager => isOfKind(manager.ActiveGameEvent));
+    /// <summary>Returns the manager of the first running event of that kind.</summary>
+    private IGameEventMatch3Manager? FindManager(Predicate<GameEventGameplayType> isOfKind) =>
+        Companions.GameEventM3ManagerCollection.GetFirstManager(manager =>
+            manager.ActiveGameEvent is { } gameEvent && isOfKind(gameEvent.GameplayType));
 
     private int GetCompetitionStreakLost()
     {
