@@ -229,7 +229,6 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
             modal.Setup(CurrentTrivia, AnsweredCallback);
 
         _playerManager.Player!.UpdateLastInteractionTimestamp(PopupInteraction, _timeManager.CurrentTimeStamp());
-        _notificationManager?.GetDailyTriviaNotifier().ResetNotifier();
         _showsStoreOnHide = showStoreOnHide;
         modal.ShowModal(ShowMode.Delayed);
     }
@@ -397,10 +396,13 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
 
     private void UpdateNotifier()
     {
-        if (_notificationManager is not { IsInitialized: true } || !IsInitialized || IsAnswered)
+        if (_notificationManager is not { IsInitialized: true } || !IsInitialized)
             return;
 
-        _notificationManager.GetDailyTriviaNotifier().SetNotifier(1, BaseNotifier.NoReward);
+        _notificationManager.GetDailyTriviaNotifier().ShowWaiting(IsAnswered ? null : BaseNotifier.NoReward);
+        if (IsAnswered)
+            return;
+
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<TriviaShowRequested>());
     }
 
@@ -417,6 +419,7 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
             .AddTag(TransactionTag.DailyTrivia));
         Analytics.LogEvent(new DailyTriviaEngagementEvent(uid, Streak, IsAnsweredCorrectly));
         _playerManager.MarkDirty(force: true);
+        UpdateNotifier();
         DailyTriviaAnswered?.Invoke();
     }
 }
