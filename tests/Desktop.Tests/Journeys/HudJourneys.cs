@@ -97,6 +97,18 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void A_double_tap_on_the_gear_leaves_the_settings_open()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+
+        journey.Tap("Menu/MenuButton", times: 2);
+        journey.Run(1);
+
+        Assert.True(journey.Modals.IsShowingModal(ModalsType.SettingsModal));
+    }
+
+    [Fact]
     public void A_required_update_is_announced_on_the_open_map()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });

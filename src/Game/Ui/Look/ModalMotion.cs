@@ -50,8 +50,8 @@ public sealed class ModalMotion : Component, IModalsAnimation
         if (_panel.OrNull() is not { } panel)
             return;
 
-        // The second tap on what opened the modal must not press a button of it.
-        panel.Interactable = false;
+        // The second tap on what opened the modal must not press a button of it, nor close it again.
+        SetInteractable(panel, false);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         if (isDrawn())
             Open(panel);
@@ -71,7 +71,7 @@ public sealed class ModalMotion : Component, IModalsAnimation
 
     private void Open(UiGroup panel)
     {
-        Run(Tweens.Delay(OpenSeconds, () => panel.Interactable = true, this));
+        Run(Tweens.Delay(OpenSeconds, () => SetInteractable(panel, true), this));
         panel.Alpha = 0;
         Run(Tweens.Value(0, 1, DimSeconds / 2, share => panel.Alpha = share, this));
         panel.Transform.LocalScale = new Vector3(0.8f);
@@ -101,6 +101,15 @@ public sealed class ModalMotion : Component, IModalsAnimation
             Run(Tweens.Value(1, 0, CloseSeconds, share => dimmer.Alpha = share, this));
 
         Run(Tweens.Delay(CloseSeconds, EndHide, this));
+    }
+
+    private void SetInteractable(UiGroup panel, bool isInteractable)
+    {
+        panel.Interactable = isInteractable;
+
+        // Some modals close when the player taps beside them.
+        if (_dimmer.OrNull()?.SceneObject.Get<UiButton>() is { } beside)
+            beside.Enabled = isInteractable;
     }
 
     private void EndHide()
