@@ -171,7 +171,11 @@ internal static class JourneyLevels
         List<UiControl> controls = [.. Sight.Controls()];
         UiControl? close = controls.Find(static control => control.Name.Contains("Close", StringComparison.Ordinal));
         UiControl? primary = controls.Find(static control => control is LookButton { Kind: ButtonKind.Primary });
-        UiControl? leave = controls.Find(static control => control is LookButton { Kind: ButtonKind.Danger });
+
+        // On the map, such a button signs out or erases the progress.
+        UiControl? leave = journey.IsOn(ScreenType.Levels)
+            ? controls.Find(static control => control is LookButton { Kind: ButtonKind.Danger })
+            : null;
         if (((prefersPrimary ? primary : leave) ?? close ?? primary) is { } button)
             journey.Stage.Tap(button);
         else
