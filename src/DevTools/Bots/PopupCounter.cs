@@ -12,8 +12,8 @@ namespace Tilewind.DevTools.Bots;
 
 /// <summary>Finds the start or return to the map that brings the most popups.</summary>
 /// <remarks>
-/// A popup and the rewards that it pays count as one, also when it comes back after them. The start modal of a level does not
-/// count: it is the next level itself, which the player is about to play.
+/// Rewards do not count, and a popup that comes back after those that it paid counts once. The start modal of a level does not
+/// count either: it is the next level itself, which the player is about to play.
 /// </remarks>
 internal sealed class PopupCounter(Journey journey)
 {
@@ -38,8 +38,9 @@ internal sealed class PopupCounter(Journey journey)
             bool isReward =
                 modal is CurrenciesRewardModalController or CardsRewardScreenController or SweepstakesMilestoneRewardController;
             string name = modal.GetType().Name;
-            bool isSequel = popups.Count > 0 && (isReward || (followsReward && popups[^1] == name));
-            if (journey.IsOn(ScreenType.Map) && !isSequel && modal is not (StartLevelController or SideMapStartLevelController))
+            bool hasComeBack = followsReward && popups.Count > 0 && popups[^1] == name;
+            bool isPopup = !isReward && !hasComeBack && modal is not (StartLevelController or SideMapStartLevelController);
+            if (isPopup && journey.IsOn(ScreenType.Map))
                 popups.Add(name);
 
             followsReward = isReward;

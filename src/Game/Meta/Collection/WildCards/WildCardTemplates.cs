@@ -41,6 +41,9 @@ internal static class WildCardTemplates
         {
             AddExplanation(ui, panel, "icon_wildcardtoken", "WILD_CARD_TOKENS_INFO");
             view._wctProgressWidget = ui.TokenBar(panel, 580, new(0, -320));
+
+            // In the collection, the bar opens this modal.
+            view._wctProgressWidget._wildCardTokenButton.Enabled = false;
         });
 
     private static void AddExplanation(UiBuilder ui, SceneObject panel, string picture, string textId)
