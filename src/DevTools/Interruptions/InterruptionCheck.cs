@@ -32,11 +32,10 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     [
         "Trophies down to", // The profile is stored before the save, and its trophies are counted again from that.
         "Next life is scheduled for more than", // The clock was set back. The player gets the lives at once.
-        "Failed to fetch braincloud properties", // The session had expired. They are fetched again at short intervals.
     ];
 
     /// <summary>Parts of the errors that tell of a call without an answer.</summary>
-    private static readonly string[] s_failedCalls = ["code=", "Zendesk Login Failed"];
+    private static readonly string[] s_failedCalls = ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT "];
 
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
