@@ -81,9 +81,9 @@ internal sealed class TeamClaims(IContext context)
     private void Settle(ChatMessage message, Action pay, Action giveUp)
     {
         string id = message.Id ?? "";
-        _unanswered.GiveUp(id);
         _chatManager.FetchMessage(fetched => fetched.Id == id, fetched =>
         {
+            _unanswered.GiveUp(id);
             bool isTaken = fetched is not null
                 && (_chatManager.AlreadySentHelp(fetched) || _chatManager.AlreadyClaimedChatMessage(fetched));
             (isTaken && _unanswered.List().Contains(id) ? pay : giveUp)();
