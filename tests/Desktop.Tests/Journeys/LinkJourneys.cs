@@ -91,12 +91,17 @@ public class LinkJourneys
         using var journey = new Journey(InTheHarbour);
         journey.AllowError("code=");
         journey.AllowError("Couldn't consume deeplink");
+        journey.AllowError("already queued");
         journey.ClosePopups();
         journey.Faults.Always(Fault.AnswerLost, script);
 
         journey.OpenLink(Welcome);
         journey.Run(40);
         journey.Faults.Clear();
+        journey.ClosePopups();
+        journey.OpenLink(Welcome);
+        journey.WaitUntil(() => journey.Coins > Coins || journey.Sees("ClaimGiftModal"), "the gift comes");
+        journey.ClosePopups();
         journey.Quit();
         journey.StartWithLink(Welcome);
         Settle(journey);
@@ -179,6 +184,9 @@ public class LinkJourneys
         journey.Run(3);
         journey.TapAt(GameScreen.Size / 2);
 
+        journey.WaitForModal(ModalsType.SettingsModal);
+        journey.ClosePopups();
+        journey.OpenLink(SettingsLink);
         journey.WaitForModal(ModalsType.SettingsModal);
     }
 

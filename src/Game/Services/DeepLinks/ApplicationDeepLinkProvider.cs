@@ -15,12 +15,12 @@ public sealed class ApplicationDeepLinkProvider : IDeepLinkProvider
     {
         _notifier = notifier;
         Handle(AppEvents.LaunchLink);
-        AppEvents.LinkOpened.Remove(Handle);
-        AppEvents.LinkOpened.Add(Handle);
+        AppEvents.LinkOpened.Remove(Open);
+        AppEvents.LinkOpened.Add(Open);
         AppEvents.OpenWaitingLinks();
     }
 
-    public void Release() => AppEvents.LinkOpened.Remove(Handle);
+    public void Release() => AppEvents.LinkOpened.Remove(Open);
 
     public void OnApplicationFocus(bool hasFocus)
     {
@@ -32,6 +32,14 @@ public sealed class ApplicationDeepLinkProvider : IDeepLinkProvider
     private static bool IsShortLink(string url) =>
         GameConstants.DynamicLinkDomain is { Length: > 0 } domain && url.Contains(domain, StringComparison.Ordinal);
 
+    /// <summary>Follows a link that the player has opened just now, even if it is the same as the last one.</summary>
+    private void Open(string url)
+    {
+        s_lastAbsoluteUrl.Value = null;
+        Handle(url);
+    }
+
+    /// <summary>Follows the launch link, which is read again whenever the window gains the focus.</summary>
     private void Handle(string? url)
     {
         if (url == s_lastAbsoluteUrl.Value)

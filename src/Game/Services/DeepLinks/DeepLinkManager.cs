@@ -101,6 +101,9 @@ public sealed class DeepLinkManager : IDeepLinkManager, IDeepLinkNotifier, ICont
         if (_deepLinksQueue.Contains(link))
         {
             LogError($"Attempt to apply already queued deeplink: {link}");
+
+            // A gift stays queued while the backend has not decided on it, and the player asks for it again.
+            UpdateCurrentDeepLink();
             return;
         }
 
