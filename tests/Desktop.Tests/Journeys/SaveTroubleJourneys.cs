@@ -11,7 +11,7 @@ namespace Tilewind.Desktop.Tests.Journeys;
 public class SaveTroubleJourneys
 {
     [Fact]
-    public void A_disk_that_takes_no_save_is_told_of_once_and_the_save_follows_when_it_can()
+    public void A_disk_that_takes_no_save_is_told_of_once_each_time_and_the_save_follows_when_it_can()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
         journey.AllowError("Error saving game");
@@ -29,9 +29,16 @@ public class SaveTroubleJourneys
 
         Directory.Delete(obstacle);
         journey.Run(6);
+        journey.MoveClock(TimeSpan.FromMinutes(10));
+        Directory.CreateDirectory(obstacle);
+        journey.WinLevels();
+        journey.WaitUntil(() => Says(journey, "SAVE_FAILING_TEXT"), "the second failure is told");
+
+        Directory.Delete(obstacle);
+        journey.Run(6);
         journey.Kill();
         journey.Start();
-        Assert.Equal("level13", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
+        Assert.Equal("level14", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
     }
 
     [Fact]

@@ -8,11 +8,14 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Player.Saving;
 
-/// <summary>Repeats failed writes until they work, and tells the player once that progress is lost or can't be saved.</summary>
+/// <summary>Repeats failed writes until they work, and tells the player that progress is lost or can't be saved.</summary>
 /// <remarks>The messages wait for the map, so that they never interrupt a level.</remarks>
 public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasable
 {
     private const double RetrySeconds = 5;
+
+    /// <summary>The failures of a disk at its limit come and go. Only one after a pause of this length is told again.</summary>
+    private static readonly TimeSpan s_quietTime = TimeSpan.FromMinutes(5);
 
     private IAccountManager _accountManager = null!;
     private IPlayerManager _playerManager = null!;
@@ -25,6 +28,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private bool _beganWithProgress;
     private bool _isLossHandled;
     private bool _isFailureTold;
+    private long _lastFailure;
 
     private static bool IsDiskFailing => LocalGameSave.IsStoreFailing || LastingFiles.IsFailing || Preferences.Store.IsFailing;
 
@@ -70,6 +74,9 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
         if (!IsDiskFailing)
             return;
 
+        GameClock clock = GameLoop.Current.Clock;
+        _isFailureTold &= clock.GetElapsedTime(_lastFailure) < s_quietTime;
+        _lastFailure = clock.GetTimestamp();
         if (!_isFailureTold && IsOnMap)
         {
             _isFailureTold = true;
