@@ -22,8 +22,11 @@ internal sealed class KeyTracker
                 // A held key repeats for text editing, but goes down only once. While a text field has the focus it consumes all
                 // keys, so the back key leaves the field and not the screen.
                 bool isNew = _held.Add(input.Key);
+
+                // Windows reports AltGr, which types letters, as Control and Alt.
+                bool isControl = IsHeld(Key.Control) && !IsHeld(Key.Alt);
                 if (UiFocus.Current is ITyped editor)
-                    editor.OnKey(input.Key, IsHeld(Key.Shift), IsHeld(Key.Control));
+                    editor.OnKey(input.Key, IsHeld(Key.Shift), isControl);
                 else if (isNew)
                     _pressed.Add(input.Key);
 
