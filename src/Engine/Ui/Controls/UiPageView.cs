@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Loop;
 using Engine.Motion;
 using Engine.Scene;
 
@@ -11,10 +12,15 @@ public sealed class UiPageView : UiScrollView
     /// <summary>A swipe of this share of a page turns it; a shorter one springs back.</summary>
     private const float TurningShare = 0.2f;
 
+    /// <summary>After a pause of this length, a touchpad begins a new swipe.</summary>
+    private const double WheelRestSeconds = 0.2;
+
     private readonly List<UiRect> _pages = [];
     private Tween? _move;
     private int _currentPage;
     private Vector2 _sizeAtLayout;
+    private float _rolledNotches;
+    private double _lastRollTime;
 
     [Authored]
     private int _startPage;
@@ -130,7 +136,28 @@ public sealed class UiPageView : UiScrollView
         Turn(_currentPage + pages);
     }
 
-    protected override void Roll(Vector2 notches) => TurnTo(_currentPage - MathF.Sign(notches.X));
+    /// <remarks>
+    /// A touchpad sends a swipe as many small parts of a notch, and goes on for a while. They turn a page for each whole notch,
+    /// but never while a page is turning.
+    /// </remarks>
+    protected override void Roll(Vector2 notches)
+    {
+        double now = FrameTime.UnscaledNow;
+        if (now - _lastRollTime > WheelRestSeconds || notches.X * _rolledNotches < 0)
+            _rolledNotches = 0;
+
+        _lastRollTime = now;
+        bool isWholeNotch = MathF.Abs(notches.X) >= 1;
+        if (_move is not null && !isWholeNotch)
+            return;
+
+        _rolledNotches += notches.X;
+        if (MathF.Abs(_rolledNotches) < 1)
+            return;
+
+        _rolledNotches = 0;
+        TurnTo(_currentPage - MathF.Sign(notches.X));
+    }
 
     protected override void OnStarted()
     {

@@ -43,7 +43,27 @@ public class UiPageViewTests
         Assert.Equal(-1200, pages.Content!.AnchoredPosition.X, 3);
 
         stage.Wheel(pages, 1);
-        Assert.Equal(2, pages.CurrentPage);
+        stage.Wheel(pages, 1);
+        Assert.Equal(1, pages.CurrentPage);
+    }
+
+    [Fact]
+    public void A_swipe_on_a_touchpad_turns_page_by_page()
+    {
+        using var stage = new TestStage();
+        UiPageView pages = Build(stage);
+
+        // The touchpad reports a swipe in parts of a notch, and goes on for a while after it.
+        for (int i = 0; i < 20; i++)
+        {
+            stage.Wheel(pages, -0.15f);
+            stage.Step();
+        }
+
+        Assert.Equal(1, pages.CurrentPage);
+        stage.Run(0.4);
+        stage.Wheel(pages, -0.15f);
+        Assert.Equal(1, pages.CurrentPage);
     }
 
     private UiPageView Build(TestStage stage)
