@@ -19,6 +19,9 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
     private SoundSource _musicSource = null!;
     private Tween? _musicSourceTweener;
 
+    /// <summary>Starts the next music or ends the present one. Set while the present one fades out for it.</summary>
+    private Action? _musicChange;
+
     /// <summary>All playing sounds, including looping ones.</summary>
     private readonly Multimap<string, ActiveAudioSource> _activeSourcesMap = new();
 
@@ -121,23 +124,23 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
         if (_musicSource.Clip is not null && ReferenceEquals(_musicSource.Clip, info.Clip))
             return MusicPlayed.AlreadyPlaying;
 
-        _musicSourceTweener?.Stop();
+        _musicChange = () => StartMusic(musicId, info);
         if (_musicSource.IsPlaying)
-            FadeMusic(0, () => StartMusic(musicId, info));
+            FadeMusic(0, ChangeMusic);
         else
-            StartMusic(musicId, info);
+            ChangeMusic();
 
         return MusicPlayed.Success;
     }
 
     public void StopMusic()
     {
-        _musicSourceTweener?.Stop();
-        FadeMusic(0, () =>
+        _musicChange = () =>
         {
             StopMusicImmediately();
             CurrentMusicId = null;
-        });
+        };
+        FadeMusic(0, ChangeMusic);
     }
 
     public void StopMusicImmediately()
@@ -153,15 +156,24 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
 
     public void MuteMusic(bool value)
     {
-        _musicSourceTweener?.Stop();
         if (value)
         {
+            // The fade that would have ended with the change is replaced.
+            ChangeMusic();
             FadeMusic(0, () => _musicSource.IsMuted = true);
             return;
         }
 
         _musicSource.IsMuted = false;
-        FadeMusic(1, null);
+        if (_musicChange is null)
+            FadeMusic(1, null);
+    }
+
+    private void ChangeMusic()
+    {
+        Action? change = _musicChange;
+        _musicChange = null;
+        change?.Invoke();
     }
 
     private void StartMusic(string musicId, AudioClipInfo info)
@@ -177,6 +189,7 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
     private void FadeMusic(float volume, Action? done)
     {
         SoundSource source = _musicSource;
+        _musicSourceTweener?.Stop();
         _musicSourceTweener = Tweens
             .Change(() => source.Volume, value => source.Volume = value, volume, AudioConstants.MusicFadeTime, source)
             .WhenDone(done);

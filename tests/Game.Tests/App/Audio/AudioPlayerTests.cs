@@ -88,9 +88,18 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
         _stage.Run(0.6);
         Assert.Equal(1, _device.Voices[1].Volume);
 
-        AudioProxy.StopMusic();
+        AudioProxy.TryPlayMusic("A", loop: true);
+        _stage.Run(0.2);
+        AudioProxy.MuteMusic(true);
+        _stage.Run(0.2);
+        AudioProxy.MuteMusic(false);
         _stage.Run(0.6);
-        Assert.Equal((null, true), (AudioProxy.CurrentMusicId, _device.Voices[1].IsStopped));
+        Assert.Equal(("A", 1f), (AudioProxy.CurrentMusicId, _device.Voices[2].Volume));
+
+        AudioProxy.StopMusic();
+        AudioProxy.MuteMusic(true);
+        _stage.Run(0.6);
+        Assert.Equal((null, true), (AudioProxy.CurrentMusicId, _device.Voices[2].IsStopped));
         Assert.False(AudioProxy.TryPlayMusic("nobody", loop: true));
     }
 
