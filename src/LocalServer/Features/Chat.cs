@@ -74,6 +74,7 @@ public sealed class Chat : ServerFeature
         {
             Group group = RequireChannel(call.Text("channelId"), call.Player.Id);
             Feature<RealTime>().FindOf(call)?.Subscriptions.Add((Service, group.Id));
+            BringBack(State.Of(s_channel, group.Id));
             return new { messages = MessagesOf(group).TakeLast(call.Int("maxToReturn")) };
         });
         routes.Operation(Service, "ChannelDisconnect", call =>
@@ -84,6 +85,10 @@ public sealed class Chat : ServerFeature
         routes.Operation(Service, "PostChatMessage", PostChatMessage);
         routes.Operation(Service, "DeleteChatMessage", DeleteChatMessage);
     }
+
+    /// <summary>Gives the present time to messages that were posted while the clock was ahead.</summary>
+    private void BringBack(Channel channel) => channel.Messages = channel.Messages.ConvertAll(
+        message => message.Date > World.NowMilliseconds ? message with { Date = World.NowMilliseconds } : message);
 
     private Message PostChatMessage(ServerCall call)
     {

@@ -1,6 +1,15 @@
+using Tilewind.Backend.Chat;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.LocalServer.Features.Trivia;
 using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.PrizeWheel;
+using Tilewind.Meta.Purchases.Baskets;
+using Tilewind.Meta.Social;
+using Tilewind.Player;
+using Tilewind.Services.Notifiers;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -59,6 +68,45 @@ public sealed class CalendarJourneys
         journey.Run(2);
 
         Assert.True(journey.Race(JourneyRaces.Regatta).ShouldAutoShowIntro);
+    }
+
+    [Fact]
+    public void What_was_done_with_the_clock_ahead_counts_as_done_just_now()
+    {
+        const string basketUid = "basket_bronze";
+        TimeSpan month = TimeSpan.FromDays(30);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 46, Date = s_sunday + month });
+        journey.AllowError("Next life");
+        string rival = journey.SendChallengesTo(QuizTemper.Expert)[0];
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+        journey.Resolve<IAPBasketManager>().RegisterAsPurchased(basketUid);
+        journey.Resolve<GachaManager>().Roll(GachaType.OutOfMoves);
+        journey.Resolve<ILivesManager>().SpendLife(hidden: true);
+        journey.Resolve<ISocialManager>().AskForLives(null, null);
+        journey.Run(30);
+
+        journey.Restart(-month);
+        Settle(journey);
+
+        Assert.Equal(0, journey.Resolve<GameNotificationManager>().GetChatNotifier().GetStatus());
+        Assert.InRange(journey.Resolve<GachaManager>().GetTimeLeftUntilFreeRoll(GachaType.OutOfMoves), 1, 24 * 3600);
+        Assert.InRange(journey.Resolve<ISocialManager>().GetRemainingTimeToAskLives(), 1, 6 * 3600);
+        var baskets = journey.Resolve<IAPBasketManager>();
+        IAPBasket basket = baskets.GetBasket(basketUid)!;
+        baskets.ClaimBasket(basket, static () => { });
+        basket.RefreshState();
+        Assert.Equal(BasketState.Claimed, basket.State);
+
+        DateTimeOffset back = journey.Now;
+        journey.Restart(TimeSpan.FromHours(6));
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        Assert.InRange(journey.Resolve<IAccountManager>().Profile.CurrentTeam!.JoinedAt, 1, back.ToUnixTimeSeconds());
+        long settled = back.ToUnixTimeSeconds() + 60;
+        Assert.Contains(journey.Resolve<IChatManager>().Messages.Values, message => message.CreatedAt > settled);
+        Challenge challenge = journey.Server.Run(world => world.Feature<Challenges>().All.Find(found => found.Includes(rival)))!;
+        Assert.Equal(1, challenge.RoundNumber);
     }
 
     private static void Settle(Journey journey)

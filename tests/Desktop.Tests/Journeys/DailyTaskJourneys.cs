@@ -50,7 +50,7 @@ public sealed class DailyTaskJourneys
     }
 
     [Fact]
-    public void Tasks_and_the_daily_question_come_back_after_a_session_with_the_clock_a_year_ahead()
+    public void Tasks_of_a_session_with_the_clock_a_year_ahead_count_for_today_only()
     {
         using var journey = new Journey(s_start with { HasDailyTrivia = true });
         journey.AllowError("Next life");
@@ -61,9 +61,13 @@ public sealed class DailyTaskJourneys
 
         journey.Restart(-year);
         journey.ClosePopups();
-
-        Assert.All(journey.Player.DailyTaskState.Tasks!, static task => Assert.Equal(0, task.Progress));
+        Assert.All(journey.Player.DailyTaskState.Tasks!, static task => Assert.Equal(999, task.Progress));
         Assert.Equal(0, journey.DailyTrivia.GetTotalDaysSinceTriviaStart());
+
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.Run(2);
+        Assert.All(journey.Player.DailyTaskState.Tasks!, static task => Assert.Equal(0, task.Progress));
+        Assert.Equal(1, journey.DailyTrivia.GetTotalDaysSinceTriviaStart());
     }
 
     [Fact]

@@ -12,9 +12,6 @@ namespace Tilewind.Core.Time;
 /// </remarks>
 public sealed class TimeManager : ITimeController, IGameMessageListener
 {
-    /// <summary>How far a correction by the server may take the clock back without being noticed.</summary>
-    private const double SmallCorrectionSeconds = 3600;
-
     private readonly GameClock _clock = GameLoop.Current.Clock;
     private double _lastServerTimeStamp;
     private long _lapseStart;
@@ -73,11 +70,6 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
     }
 
     public double CurrentTimeStamp() => _lastServerTimeStamp + LapseSeconds;
-
-    /// <summary>
-    /// Whether a stored time lies ahead, as it does when the clock was wrong then. Whatever waits for it should count it as none.
-    /// </summary>
-    public bool IsAhead(double timeStamp) => timeStamp > CurrentTimeStamp() + SmallCorrectionSeconds;
 
     public DateTime GetCurrentDateTime() => Util.UnixTimeStampToDateTime(CurrentTimeStamp());
 

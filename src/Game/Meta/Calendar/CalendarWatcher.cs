@@ -9,6 +9,8 @@ using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
+using Tilewind.Player;
+using Tilewind.Player.State;
 
 namespace Tilewind.Meta.Calendar;
 
@@ -22,7 +24,10 @@ namespace Tilewind.Meta.Calendar;
 /// <para>
 /// Without a connection, features can follow a date only in part. The message is then sent again when the connection returns.
 /// </para>
-/// <para>After a sleep it also asks for newer configuration, and sets the game's clock if that stood still.</para>
+/// <para>
+/// After a sleep it also asks for newer configuration, and sets the game's clock if that stood still. When the clock was ahead
+/// and has been put right, it repairs the player's dates.
+/// </para>
 /// </remarks>
 public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContextReleasable
 {
@@ -37,12 +42,16 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     private IEventDispatcher _eventDispatcher = null!;
     private IConfig _config = null!;
     private TimeManager _timeManager = null!;
+    private IPlayerManager _playerManager = null!;
     private BrainCloudManager _backend = null!;
     private DateTimeOffset _lastFrame;
     private bool _isSettingClock;
 
     /// <summary>Whether features have last looked at the dates without a connection. After the start it is not known yet.</summary>
     private bool _wasFollowedOffline = true;
+
+    /// <summary>The player whose dates were checked last; null if the clock has been set back since then.</summary>
+    private IPlayer? _playerWithSoundDates;
 
     /// <summary>The dates up to this one have been announced. All times are in Unix seconds.</summary>
     private double _announcedTime;
@@ -57,6 +66,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _config = context.Resolve<IConfig>();
         _timeManager = context.Resolve<TimeManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
         _backend = context.Resolve<BrainCloudManager>();
         _updateDispatcher = context.Resolve<IUpdateDispatcher>();
         _updateDispatcher.OnUpdate += OnUpdate;
@@ -87,12 +97,31 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
         NoticeSleep();
         double now = _timeManager.CurrentTimeStamp();
         _nextDate ??= FindNextDate();
-        if (now < _nextDate + MarginSeconds && now > _announcedTime - TolerableLagSeconds)
+        bool isSetBack = now <= _announcedTime - TolerableLagSeconds;
+        if (isSetBack)
+            _playerWithSoundDates = null;
+
+        if (!TryRepairDates(now) && !isSetBack && now < _nextDate + MarginSeconds)
             return;
 
         _announcedTime = now - MarginSeconds;
         LookAgain();
         Announce();
+    }
+
+    /// <summary>Repairs what was dated while the clock was ahead. Only the server's time can tell.</summary>
+    private bool TryRepairDates(double now)
+    {
+        IPlayer? player = _playerManager.Player;
+        if (player is null || player == _playerWithSoundDates || !_timeManager.HasLastServerTimeStamp)
+            return false;
+
+        _playerWithSoundDates = player;
+        bool isRepaired = SavedDates.TryRepair(player.PlayerDO, now);
+        if (isRepaired)
+            _playerManager.MarkDirty(force: true);
+
+        return isRepaired;
     }
 
     private void Announce()

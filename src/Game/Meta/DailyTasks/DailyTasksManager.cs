@@ -167,9 +167,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         _isStarted = true;
         DateTime lastDate = Util.UtcTimeStampToLocalDateTime(State.LastDayCycleUtcTimestamp).Date;
         int daysPassed = (_timeManager.GetCurrentLocalDateTime().Date - lastDate).Days;
-
-        bool isMadeOnLaterDay = daysPassed < 0 && _timeManager.IsAhead(State.LastDayCycleUtcTimestamp);
-        if (daysPassed <= 0 && !isMadeOnLaterDay && Tasks.Count > 0)
+        if (daysPassed <= 0 && Tasks.Count > 0)
             return;
 
         if (State.CurrentStreak > _catalogue.Streak || daysPassed > 1 || !AreAllTasksClaimed())

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Teams;
+using Tilewind.Core;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Player.State;
 using Tilewind.Services.Analytics;
@@ -31,8 +32,9 @@ internal sealed class TeamMembership(IAccountManager account)
         TeamData? team = isRemoved ? null : teamData;
         if (team is not null && previous is not null)
         {
+            // The clock may have been ahead when the player joined.
             if (previous.JoinedAt > 0)
-                team.JoinedAt = previous.JoinedAt;
+                team.JoinedAt = Math.Min(previous.JoinedAt, Util.UnixUtcTimestamp());
 
             if (isSameTeam && (previous.Name, previous.Icon) != (team.Name, team.Icon))
                 TeamDataChanged?.Invoke();

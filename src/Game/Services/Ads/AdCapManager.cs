@@ -36,14 +36,13 @@ public sealed class AdCapManager : IContextInitializable
     public bool IsWatchCapReached(AdPlacementConfig config)
     {
         int cap = Player.IsPayer ? config.PayerCap : config.NonPayerCap;
-        return cap < 1 || IsReached(AdWatchedSaveKey + config.Uid, cap, config.CooldownTime);
+        return cap < 1 || IsReached(AdWatchedSaveKey + config.Uid, cap);
     }
 
     public void RecordWatchedAd(AdPlacementConfig config) => Record(AdWatchedSaveKey + config.Uid, config.CooldownTime);
 
     public bool IsValidationCapReached(AdPlacementConfig config) =>
-        config.MaxFailedAttempts > 0
-        && IsReached(AdRewardFailedKey + config.Uid, config.MaxFailedAttempts, config.FailCooldownTime);
+        config.MaxFailedAttempts > 0 && IsReached(AdRewardFailedKey + config.Uid, config.MaxFailedAttempts);
 
     public void RecordValidationFail(AdPlacementConfig config) => Record(AdRewardFailedKey + config.Uid, config.FailCooldownTime);
 
@@ -68,18 +67,14 @@ public sealed class AdCapManager : IContextInitializable
         return isConfirmed == true;
     }
 
-    private bool IsReached(string key, int cap, int windowSeconds) =>
-        IsInWindow(key, windowSeconds, out PlayerAdData window) && window.NumWatched >= cap;
+    private bool IsReached(string key, int cap) => IsInWindow(key, out PlayerAdData window) && window.NumWatched >= cap;
 
-    /// <summary>A window that was opened while the clock was ahead counts as none.</summary>
-    private bool IsInWindow(string key, int windowSeconds, out PlayerAdData window) =>
-        Player.TryGetAdCooldownState(key, out window)
-        && Now < window.CooldownEndTime
-        && !_timeManager.IsAhead(window.CooldownEndTime - windowSeconds);
+    private bool IsInWindow(string key, out PlayerAdData window) =>
+        Player.TryGetAdCooldownState(key, out window) && Now < window.CooldownEndTime;
 
     private void Record(string key, int windowSeconds)
     {
-        bool isInWindow = IsInWindow(key, windowSeconds, out PlayerAdData window);
+        bool isInWindow = IsInWindow(key, out PlayerAdData window);
         Player.SetAdCooldownState(
             key, isInWindow ? window with { NumWatched = window.NumWatched + 1 } : new PlayerAdData(Now + windowSeconds, 1));
         _playerManager.MarkDirty(force: true);

@@ -21,6 +21,7 @@ public sealed class Teammates : ServerFeature
     private const double AwaySeconds = 300;
     private const double AwaySlowdown = 8;
     private const double LongestCatchUpSeconds = 2 * 86400;
+    private const double LongestPlanSeconds = 3600;
     private const int RecruitCount = 7;
     private const int GreetingCount = 3;
     private const int ReplyCount = 5;
@@ -64,6 +65,7 @@ public sealed class Teammates : ServerFeature
             return;
 
         Agenda agenda = State.Of(s_agenda, group.Id);
+        BringForward(agenda);
         PlanChatter(group, agenda);
         string? language = Feature<Accounts>().Find(profileId)?.Language;
         while (agenda.Deeds.Where(deed => deed.Time <= World.Now).MinBy(static deed => deed.Time) is { } deed)
@@ -135,6 +137,10 @@ public sealed class Teammates : ServerFeature
         }
     }
 
+    /// <summary>Lets deeds happen now that were planned while the clock was ahead.</summary>
+    private void BringForward(Agenda agenda) => agenda.Deeds = agenda.Deeds.ConvertAll(
+        deed => deed.Time > World.Now + LongestPlanSeconds ? deed with { Time = World.Now } : deed);
+
     private void PlanChatter(Group group, Agenda agenda)
     {
         ReadOnlySpan<Act> chatter =
@@ -143,7 +149,8 @@ public sealed class Teammates : ServerFeature
             Act.Picture, Act.Picture, Act.Share, Act.Gift, Act.Turnover, Act.Video,
         ];
         double pause = ChatterSeconds / (Math.Max(0, group.Summary.GroupActivity) + 1);
-        agenda.NextChatter = Math.Max(agenda.NextChatter ?? World.Now + pause, World.Now - LongestCatchUpSeconds);
+        agenda.NextChatter = Math.Clamp(
+            agenda.NextChatter ?? World.Now + pause, World.Now - LongestCatchUpSeconds, World.Now + (pause * AwaySlowdown));
         while (agenda.NextChatter is { } time && time <= World.Now)
         {
             Plan(group, chatter[Roll(group, chatter.Length)], time, step: 0);

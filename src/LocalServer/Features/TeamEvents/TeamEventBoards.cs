@@ -78,7 +78,7 @@ public sealed class TeamEventBoards : ServerFeature
         Dictionary<string, TeamRound> rounds = State.Of(s_rounds, team.Id);
         string key = $"{row.Uid}/{period.Version}";
         TeamRound round = rounds[key] = rounds.GetValueOrDefault(key) ?? new TeamRound();
-        if (round.IsFrozen)
+        if (round.IsFrozen && World.Now >= period.End)
             return round;
 
         List<string> memberIds = team.Members.ConvertAll(static member => member.Id);

@@ -64,9 +64,15 @@ public sealed class Challenges : ServerFeature
             routes.Script($"trivia_challenge/{name}", call => new { data = handler(call) });
     }
 
-    protected internal override void CatchUp(string profileId) =>
+    protected internal override void CatchUp(string profileId)
+    {
         All.RemoveAll(challenge => Now - challenge.UpdatedAt > KeptSeconds && HasClaimed(challenge, challenge.OwnerId)
             && HasClaimed(challenge, challenge.InvitedId));
+
+        // A turn that was made while the clock was ahead counts as made now.
+        foreach (Challenge challenge in All)
+            (challenge.UpdatedAt, challenge.NudgedAt) = (Math.Min(challenge.UpdatedAt, Now), Math.Min(challenge.NudgedAt, Now));
+    }
 
     protected internal override void AddToSignIn(Account player, IDictionary<string, object?> answer) =>
         answer[SnapshotKey] = Snapshot(player.Id);

@@ -14,6 +14,7 @@ public sealed class ComputerRivals : ServerFeature
     private const double LongestThinkingSeconds = 5 * 3600;
     private const double CasualCorrectShare = 0.88;
     private const long SecondsPerDay = 86400;
+    private const long LongestInvitationPauseSeconds = 4 * SecondsPerDay;
 
     private static readonly StateKey<Dictionary<string, QuizTemper>> s_chosenTempers = new("quizTempers");
     private static readonly StateKey<Invitations> s_invitations = new("quizInvitations");
@@ -109,6 +110,7 @@ public sealed class ComputerRivals : ServerFeature
 
         Invitations invitations = State.Of(s_invitations, playerId);
         long now = (long)World.Now;
+        invitations.NextTime = Math.Min(invitations.NextTime, now + LongestInvitationPauseSeconds);
         if (now < invitations.NextTime)
             return;
 
@@ -119,7 +121,7 @@ public sealed class ComputerRivals : ServerFeature
             Challenges.Start(rival.Id, playerId, Math.Max(invitations.NextTime, now - SecondsPerDay));
         }
 
-        invitations.NextTime = now + (long)(2 * SecondsPerDay * (1 + Share(Draw.Invitation, playerId, now)));
+        invitations.NextTime = now + (long)(LongestInvitationPauseSeconds / 2 * (1 + Share(Draw.Invitation, playerId, now)));
     }
 
     private sealed class Invitations

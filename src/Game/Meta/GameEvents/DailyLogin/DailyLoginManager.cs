@@ -146,8 +146,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         GameEvent = _gameEventManager.GetHighestPriorityEvent(
             static gameEvent => gameEvent is SweepstakesGameEvent { ActiveTimeNow: true } && gameEvent.Status.IsLaunched())
             as SweepstakesGameEvent;
-        if (GameEvent?.GetLastStartTime().ToUnixTimeSeconds() is { } start
-            && (start - Saved.DailyLoginStartTime > 1 || _timeManager.IsAhead(Saved.DailyLoginStartTime)))
+        if (GameEvent?.GetLastStartTime().ToUnixTimeSeconds() is { } start && start - Saved.DailyLoginStartTime > 1)
             StartOver(start);
 
         UpdateNotifications();

@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -149,8 +150,16 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
     public void RegisterAsPurchased(string uid) =>
         _playerManager.Player!.BasketData.LastPurchaseTimestamp![uid] = _timeManager.CurrentTimeStamp();
 
-    public void RegisterAsClaimed(string uid) =>
-        _playerManager.Player!.BasketData.LastClaimTimestamp![uid] = _timeManager.CurrentTimeStamp();
+    public void RegisterAsClaimed(string uid)
+    {
+        PBBasketData saved = _playerManager.Player!.BasketData;
+        double now = _timeManager.CurrentTimeStamp();
+        saved.LastClaimTimestamp![uid] = now;
+
+        // A claim before the purchase does not count, and the clock may have gone back a little since then.
+        if (saved.LastPurchaseTimestamp!.TryGetValue(uid, out double purchased))
+            saved.LastPurchaseTimestamp[uid] = Math.Min(purchased, now);
+    }
 
     /// <summary>Starts a basket that the back office granted. Returns false if it is unknown or runs already.</summary>
     public bool ActivateBasketFromBackend(string uid)
