@@ -89,9 +89,16 @@ internal static class JourneyLevels
         public void Win()
         {
             GameController board = journey.WaitForBoard();
+            journey.MakeWinningMove();
+            journey.WaitUntil(() => board.HasWon, "the level is won");
+        }
+
+        /// <summary>Completes the goals of the open level and makes one real move, whose result is booked soon after.</summary>
+        public void MakeWinningMove()
+        {
+            journey.WaitForBoard();
             FindController(journey).Forcing.CollectGoals();
             MakeLastMove(journey);
-            journey.WaitUntil(() => board.HasWon, "the level is won");
         }
 
         /// <summary>Runs out of moves in the open level with one real move. The offer of more moves follows.</summary>

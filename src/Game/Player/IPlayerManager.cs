@@ -39,6 +39,12 @@ public interface IPlayerManager
     /// </summary>
     Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force);
 
+    /// <summary>Saves when the frame ends, with all that it still changes, and returns whether the game was stored.</summary>
+    /// <remarks>
+    /// Await it before the server is told of a score. A win that is lost with the program would be played, and counted, again.
+    /// </remarks>
+    Task<bool> SaveFrameAsync();
+
     /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
     float GetOnAimToWinSkillModifier();
 

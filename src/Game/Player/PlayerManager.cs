@@ -64,6 +64,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
 
     public Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force) => _saver.TryToSave(force);
 
+    public Task<bool> SaveFrameAsync() => _saver.SaveFrameAsync();
+
     public Task SaveDataToRemote(PlayerSavedGame savedGame) => _accountManager!.LocalGameSaved(savedGame);
 
     /// <summary>Saves before the game may end at any moment.</summary>

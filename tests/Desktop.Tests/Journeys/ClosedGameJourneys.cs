@@ -6,6 +6,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Scripting.Conditions;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -31,6 +32,29 @@ public class ClosedGameJourneys
         journey.ClosePopups();
 
         Assert.Equal(3, journey.OwnedCards);
+    }
+
+    [Theory]
+    [InlineData(JourneyRaces.Regatta, DayOfWeek.Monday, "/race_event/SubmitRaceEventScore")]
+    [InlineData(JourneyTeamEvents.Coop, DayOfWeek.Wednesday, "/team_coop/SubmitScore")]
+    public void A_win_is_saved_before_its_score_reaches_the_server(string eventUid, DayOfWeek day, string call)
+    {
+        using var journey = new Journey(JourneyRaces.StartOn(day, JourneyTeamEvents.LevelsForTeamEvents));
+        if (eventUid == JourneyRaces.Regatta)
+            journey.JoinRace(eventUid);
+        else
+            journey.JoinTeamEvent(eventUid);
+
+        journey.OpenLevel();
+        int calls = journey.Faults.CountOf(call);
+        journey.MakeWinningMove();
+        while (journey.Faults.CountOf(call) == calls)
+            journey.Stage.Step();
+
+        journey.Kill();
+        journey.Start();
+
+        Assert.Equal("level62", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
     }
 
     [Fact]

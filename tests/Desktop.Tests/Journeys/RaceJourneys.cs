@@ -18,6 +18,7 @@ using Tilewind.Meta.Races;
 using Tilewind.Meta.Races.Buttons;
 using Tilewind.Meta.Races.Intros;
 using Tilewind.Meta.Races.Standings;
+using Tilewind.Player.Saving;
 using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
@@ -336,6 +337,28 @@ public class RaceJourneys
         }
 
         Assert.Equal(coins + 500, journey.Coins);
+    }
+
+    [Fact]
+    public void A_prize_that_the_disk_refuses_is_still_due()
+    {
+        using Journey journey = Start(DayOfWeek.Monday);
+        journey.AllowError("Error saving game");
+        journey.AllowError("Game_Temp.bin");
+        journey.JoinRace(Regatta);
+        journey.Races.IncrementScores(Regatta, 200);
+        PassTime(journey, Regatta, TimeSpan.FromMinutes(25));
+        string obstacle = Directory.CreateDirectory(LocalGameSave.GetTempFilename() + ".new").FullName;
+
+        journey.Races.ClaimRewardFor(journey.Race(Regatta));
+        journey.Run(3);
+        Assert.NotNull(journey.RaceOnServer(Regatta));
+
+        Directory.Delete(obstacle);
+        journey.ClosePopups();
+        journey.Restart();
+        Settle(journey);
+        Assert.Null(journey.RaceOnServer(Regatta));
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
         return Task.FromResult((true, default(PlayerSavedGame)));
     }
 
+    public async Task<bool> SaveFrameAsync() => (await TryToSave(force: true)).IsStored;
+
     public float GetOnAimToWinSkillModifier() => 0.5f;
 
     public float GetOnAimToLoseSkillModifier() => 0.25f;

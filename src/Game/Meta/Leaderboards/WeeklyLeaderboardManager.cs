@@ -449,13 +449,13 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
         PostWhenSaved(trophies, onPosted).Forget();
     }
 
-    /// <summary>Saves first, because a win that is lost with the program would be played, and posted, again.</summary>
+    /// <summary>Trophies that are not posted are missing in the server's next answer, which posts them.</summary>
     private async Task PostWhenSaved(int trophies, Action onPosted)
     {
-        // The win that brought the trophies is still being booked in this frame.
-        await Frames.Next();
-        await _playerManager.TryToSave(force: true);
-        Backend.PostScoreToLeaderboard(GetWeeklyLeaderboardUidForBrainCloud(), trophies, null, OnSuccess, OnFailure);
+        if (await _playerManager.SaveFrameAsync())
+            Backend.PostScoreToLeaderboard(GetWeeklyLeaderboardUidForBrainCloud(), trophies, null, OnSuccess, OnFailure);
+        else
+            OnFailure();
 
         void OnSuccess()
         {

@@ -11,6 +11,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Races.Reports;
+using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 
@@ -27,6 +28,7 @@ internal sealed class RaceBackendExchange(
     private static readonly Regex s_botMask = new(".{6}b.-.{2}b.-.b.-.b.-.{10}b.");
 
     private readonly BrainCloudManager _brainCloudManager = context.Resolve<BrainCloudManager>();
+    private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
     private readonly GameEventMetaConfig _metaConfig =
         context.Resolve<IConfig>().TryGetDefaultFromDictionary<GameEventMetaConfig>();
 
@@ -146,8 +148,20 @@ internal sealed class RaceBackendExchange(
         }
 
         IsSubmitting = true;
-        _brainCloudManager.SubmitRaceEventScore(
-            race.Uid, race.CurrentScore, raceDataProvider.GetHighestLevelSortOrder(), End, () => End(null));
+        SendWhenSavedAsync(race.CurrentScore).Forget();
+
+        async Task SendWhenSavedAsync(int score)
+        {
+            if (await _playerManager.SaveFrameAsync())
+            {
+                _brainCloudManager.SubmitRaceEventScore(
+                    race.Uid, score, raceDataProvider.GetHighestLevelSortOrder(), End, () => End(null));
+            }
+            else
+            {
+                End(null);
+            }
+        }
 
         void End(BCRaceEventResponse? response)
         {
@@ -168,7 +182,16 @@ internal sealed class RaceBackendExchange(
 
         IsLeaving = IsFetching = true;
         _lastRemoteDataUpdateTime = null;
-        _brainCloudManager.LeaveRaceEvent(race.Uid, End, () => End(null));
+        SendAsync().Forget();
+
+        async Task SendAsync()
+        {
+            // The backend then forgets that the race was won, so the prize must be saved.
+            if (!race.IsPrizeClaimed || await _playerManager.SaveFrameAsync())
+                _brainCloudManager.LeaveRaceEvent(race.Uid, End, () => End(null));
+            else
+                End(null);
+        }
 
         void End(BCRaceEventResponse? response)
         {

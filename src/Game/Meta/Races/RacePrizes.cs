@@ -14,7 +14,6 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
 {
     private const string JoinRewardTextId = "DISCORUSH_ENTERED_REWARD_INITIAL_GIVEN";
 
-    private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
     private readonly IWalletManager _walletManager = context.Resolve<IWalletManager>();
     private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
     private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
@@ -45,11 +44,11 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         // The next race is offered when the prize has landed and the group is left, whichever is later.
         bool hasLeft = false;
         bool hasLanded = false;
-        LeaveWhenSavedAsync(race, isSuccess =>
+        race.HandleClaimReward(isSuccess =>
         {
             hasLeft = isSuccess;
             OfferNextRace();
-        }).Forget();
+        });
         _modalsBuilder.ShowReward(reward, _uiWalletManager, TransactionTag.GameEvent, onLanded: () =>
         {
             hasLanded = true;
@@ -103,13 +102,6 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         _unansweredJoins.Remove(race.Uid);
         Pay(race, reward);
         return reward;
-    }
-
-    /// <summary>Leaves the group after the prize was saved, because the backend then forgets that the race was won.</summary>
-    private async Task LeaveWhenSavedAsync(RaceEvent race, Action<bool> onLeft)
-    {
-        await _playerManager.TryToSave(force: true);
-        race.HandleClaimReward(onLeft);
     }
 
     private void Pay(RaceEvent race, Dictionary<string, int> reward)

@@ -29,8 +29,8 @@ internal sealed class PlayerSaver
     private IWalletManager? _walletManager;
     private bool _pendingSave;
 
-    /// <summary>A forced save begins when this frame ends.</summary>
-    private bool _isForcedSaveDue;
+    /// <summary>The save that begins when this frame ends; null if none is due.</summary>
+    private TaskCompletionSource<bool>? _frameSave;
 
     public PlayerSaver(IContext context)
     {
@@ -58,23 +58,21 @@ internal sealed class PlayerSaver
         _serializer = serializer;
     }
 
+    public void MarkDirty(bool force) => (force ? SaveFrameAsync() : MarkDirtyAsync(force: false)).Forget();
+
     /// <remarks>
-    /// A forced save waits for the end of the frame. Many are asked for in the midst of a change, such as a new league whose
-    /// prize is paid next, and a save of one half would lose the other half when the program ends.
+    /// It waits for the end of the frame. Many saves are asked for in the midst of a change, such as a new league whose prize is
+    /// paid next, and a save of one half would lose the other half when the program ends.
     /// </remarks>
-    public void MarkDirty(bool force)
+    public Task<bool> SaveFrameAsync()
     {
-        if (!force)
+        if (_frameSave is null && CanSave)
         {
-            MarkDirtyAsync(force: false).Forget();
-            return;
+            _frameSave = new TaskCompletionSource<bool>();
+            GameLoop.Current.PostToEndOfFrame(SaveIfDue);
         }
 
-        if (_isForcedSaveDue || !CanSave)
-            return;
-
-        _isForcedSaveDue = true;
-        GameLoop.Current.PostToEndOfFrame(SaveIfDue);
+        return _frameSave?.Task ?? Task.FromResult(false);
     }
 
     public async Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force)
@@ -119,7 +117,11 @@ internal sealed class PlayerSaver
     }
 
     /// <summary>Gives up the forced save of this frame, because the game was just saved, or reset.</summary>
-    public void CancelForcedSave() => _isForcedSaveDue = false;
+    public void CancelForcedSave()
+    {
+        _frameSave?.SetResult(false);
+        _frameSave = null;
+    }
 
     /// <summary>Forgets what waits for its upload.</summary>
     public void Reset() => _upload.Reset();
@@ -139,25 +141,40 @@ internal sealed class PlayerSaver
         // A game that the disk refuses still goes to the server.
         LocalGameSave.TryStoreSync(savedGame.Bytes);
         _upload.Drop();
-        _accountManager.LocalGameSaved(savedGame).Forget();
+        _upload.Schedule(savedGame);
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
     }
 
     private void SaveIfDue()
     {
-        if (!_isForcedSaveDue)
+        if (_frameSave is not { } due)
             return;
 
-        _isForcedSaveDue = false;
-        MarkDirtyAsync(force: true).Forget();
+        _frameSave = null;
+        SaveAsync().Forget();
+
+        async Task SaveAsync()
+        {
+            bool isStored = false;
+            try
+            {
+                isStored = await MarkDirtyAsync(force: true);
+            }
+            finally
+            {
+                due.SetResult(isStored);
+            }
+        }
     }
 
-    private async Task MarkDirtyAsync(bool force)
+    private async Task<bool> MarkDirtyAsync(bool force)
     {
         int dropCount = _upload.DropCount;
         (bool isStored, PlayerSavedGame savedGame) = await TryToSave(force);
         if (isStored && dropCount == _upload.DropCount)
             _upload.Schedule(savedGame);
+
+        return isStored;
     }
 
     /// <summary>A pending save that has become impossible is given up, so that it does not hold back later ones.</summary>

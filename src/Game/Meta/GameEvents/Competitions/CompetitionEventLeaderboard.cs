@@ -35,6 +35,7 @@ public sealed class CompetitionEventLeaderboard
     private readonly GameEventStateProxy _stateProxy;
     private readonly IEventDispatcher _eventDispatcher;
     private readonly BrainCloudManager _brainCloudManager;
+    private readonly IPlayerManager _playerManager;
     private readonly ILocalizationManager _localizationManager;
     private List<PlayerEventLeaderboardItem> _playerItems = [];
     private List<BCLeaderboardUserData>? _entries;
@@ -54,6 +55,7 @@ public sealed class CompetitionEventLeaderboard
         _stateProxy = dataProvider.GameEventStateProxy;
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _brainCloudManager = context.Resolve<BrainCloudManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
         _localizationManager = context.Resolve<ILocalizationManager>();
         ReadRatios(config);
     }
@@ -186,14 +188,26 @@ public sealed class CompetitionEventLeaderboard
 
         UpdatingData = true;
         UpdateScore();
-        _brainCloudManager.SubmitCompEventScore(
-            EventUid,
-            state.LocalLeaderboardVersion,
-            state.LocalLeaderboardId,
-            CurrentLeague.ToString(),
-            score,
-            reply => OnAnswered(reply.Response),
-            () => OnAnswered(null));
+        SendWhenSavedAsync().Forget();
+
+        async Task SendWhenSavedAsync()
+        {
+            string league = CurrentLeague.ToString();
+            if (!await _playerManager.SaveFrameAsync())
+            {
+                OnAnswered(null);
+                return;
+            }
+
+            _brainCloudManager.SubmitCompEventScore(
+                EventUid,
+                state.LocalLeaderboardVersion,
+                state.LocalLeaderboardId,
+                league,
+                score,
+                reply => OnAnswered(reply.Response),
+                () => OnAnswered(null));
+        }
 
         void OnAnswered(BCCompEventLeaderboardData? data)
         {

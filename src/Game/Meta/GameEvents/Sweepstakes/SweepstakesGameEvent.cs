@@ -74,14 +74,13 @@ public sealed class SweepstakesGameEvent(
         ReportWhenSaved().Forget();
     }
 
-    /// <summary>Saves first, because a win that is lost with the program would still count on the server.</summary>
     private async Task ReportWhenSaved()
     {
-        // The win that brought the tickets is still being booked in this frame.
-        await Frames.Next();
         int score = CurrentScore;
-        await PlayerManager.TryToSave(force: true);
-        _brainCloudManager.SubmitSweepstakesEventScore(Uid, score, _ => End(score), () => End(_confirmedScore));
+        if (await PlayerManager.SaveFrameAsync())
+            _brainCloudManager.SubmitSweepstakesEventScore(Uid, score, _ => End(score), () => End(_confirmedScore));
+        else
+            End(_confirmedScore);
 
         void End(int? confirmed) => (_confirmedScore, _isReporting) = (confirmed, false);
     }

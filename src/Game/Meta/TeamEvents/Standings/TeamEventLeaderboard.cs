@@ -22,6 +22,7 @@ public sealed class TeamEventLeaderboard : ITeamEventLeaderboard
     private readonly BrainCloudManager _brainCloudManager;
     private readonly IAccountManager _accountManager;
     private readonly ISocialManager _socialManager;
+    private readonly IPlayerManager _playerManager;
 
     private bool _shouldSubmitScore;
 
@@ -34,6 +35,7 @@ public sealed class TeamEventLeaderboard : ITeamEventLeaderboard
         _brainCloudManager = context.Resolve<BrainCloudManager>();
         _accountManager = context.Resolve<IAccountManager>();
         _socialManager = context.Resolve<ISocialManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
 
         // A record can outlast its state, as when a server copy replaces the save.
         if (ownerEvent.State is { LocalLeaderboardVersion: var version } && CachedRemoteData?.LocalLeaderboardVersion == version)
@@ -98,7 +100,11 @@ public sealed class TeamEventLeaderboard : ITeamEventLeaderboard
         PBTeamCoopEventState? state = _ownerEvent.State;
         var answer = new TaskCompletionSource<BCTeamEventResponse?>();
         FetchingDataNow = true;
-        send(reply => answer.TrySetResult(reply), () => answer.TrySetResult(null));
+        if (!isSubmit || await _playerManager.SaveFrameAsync())
+            send(reply => answer.TrySetResult(reply), () => answer.TrySetResult(null));
+        else
+            answer.SetResult(null);
+
         BCTeamEventResponse? response = await answer.Task;
         FetchingDataNow = false;
 
