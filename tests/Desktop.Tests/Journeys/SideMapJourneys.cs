@@ -101,6 +101,26 @@ public sealed class SideMapJourneys
     }
 
     [Fact]
+    public void Closing_the_game_in_a_round_costs_no_score_in_a_race()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels, Date = s_saturday.AddDays(-3) });
+        journey.JoinRace(JourneyRaces.StreakRace);
+        journey.Races.IncrementScores(JourneyRaces.StreakRace, 2);
+        journey.Tap("EndOfContentButton");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.ClosePopups();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.Swap();
+        journey.WaitForBoard();
+
+        journey.Restart();
+
+        Assert.Equal(2, journey.Race(JourneyRaces.StreakRace).CurrentScore);
+    }
+
+    [Fact]
     public void With_both_side_maps_running_a_round_counts_only_for_the_one_entered()
     {
         using Journey journey = StartAtWeekendIntro(AllLevels);

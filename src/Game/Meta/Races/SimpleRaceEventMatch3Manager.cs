@@ -32,8 +32,12 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     bool ILevelCompanion.MakeScoresPenalizable() => MakeEventsPenalizable();
 
+    /// <summary>Does nothing in the rounds of a side map, of whose moves races hear nothing.</summary>
     public bool MakeEventsPenalizable()
     {
+        if (!_isStartedLevelPlay)
+            return false;
+
         bool isAnyPenalizable = false;
         foreach (RaceEvent race in LaunchedRaces())
             isAnyPenalizable |= race.CacheToPenalizableScore();
@@ -80,7 +84,8 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
         foreach (RaceEvent race in LaunchedRaces())
         {
             race.RestorePenalizableScore();
-            race.DecrementFailedAttempt(isShuffleFailed: true);
+            if (_isStartedLevelPlay)
+                race.DecrementFailedAttempt(isShuffleFailed: true);
         }
     }
 
