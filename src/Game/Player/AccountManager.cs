@@ -218,7 +218,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
 
     public Task TryUpdatePlayer(Action? callback) => _serverData.TryUpdatePlayer(callback);
 
-    public Task LocalGameSaved(PlayerSavedGame savedGame) => _serverData.Upload(savedGame, onEnded: null);
+    public Task<bool> LocalGameSaved(PlayerSavedGame savedGame) => _serverData.Upload(savedGame);
 
     public void HandleProfileUpdate(BCUpdatedUserProfile update) => _serverData.HandleProfileUpdate(update);
 

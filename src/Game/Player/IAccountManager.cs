@@ -93,8 +93,8 @@ public interface IAccountManager
     /// <summary>Returns false for a player without level states.</summary>
     bool TryGetPlayerProgress(IPlayer player, out PlayerProgress progress);
 
-    /// <summary>Uploads a save. The task ends when the upload is on its way; a failed one is not repeated.</summary>
-    Task LocalGameSaved(PlayerSavedGame savedGame);
+    /// <summary>Uploads a save, and returns whether the backend has taken it. A failed upload is not repeated.</summary>
+    Task<bool> LocalGameSaved(PlayerSavedGame savedGame);
 
     /// <summary>Takes the backend's acknowledgement of an uploaded profile.</summary>
     void HandleProfileUpdate(BCUpdatedUserProfile update);

@@ -422,6 +422,21 @@ public class AccountJourneys
     }
 
     [Fact]
+    public void Levels_won_offline_are_uploaded_when_the_network_returns()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        string profileId = journey.WaitForSignIn();
+        journey.GoOffline();
+        journey.WinLevels();
+        journey.ClosePopups();
+        journey.Run(60);
+
+        journey.GoOnline();
+        journey.WaitUntil(
+            () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) == 12, "the save is uploaded");
+    }
+
+    [Fact]
     public void Deleting_the_account_changes_nothing_if_the_server_fails_and_leaves_nothing_if_it_works()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });

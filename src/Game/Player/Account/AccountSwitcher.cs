@@ -197,9 +197,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
             return true;
 
         (_, PlayerSavedGame savedGame) = await _playerManager.TryToSave(force: true);
-        var isUploaded = new TaskCompletionSource<bool>();
-        await serverData.Upload(savedGame, isUploaded.SetResult);
-        return await isUploaded.Task;
+        return await serverData.Upload(savedGame);
     }
 
     private void LoginPlatformAndRestart()

@@ -101,16 +101,14 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         callback?.Invoke();
     }
 
+    /// <summary>Returns whether the backend has taken the save.</summary>
     /// <param name="savedGame">Dropped if a server copy replaces the player before the upload is on its way.</param>
-    /// <param name="onEnded">Receives whether the backend has taken the save.</param>
-    public async Task Upload(PlayerSavedGame savedGame, Action<bool>? onEnded)
+    public async Task<bool> Upload(PlayerSavedGame savedGame)
     {
         if (!CanUpload || savedGame.Bytes is not { } bytes)
-        {
-            onEnded?.Invoke(false);
-            return;
-        }
+            return false;
 
+        var isTaken = new TaskCompletionSource<bool>();
         IPlayer? player = account.LocalPlayer;
         LocalGameSave.MarkRemoteSavingInProgress(true);
         string gameData = await Background.Run(() => Convert.ToBase64String(SaveCompression.Compress(bytes)));
@@ -119,17 +117,19 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         else
             OnFailure();
 
+        return await isTaken.Task;
+
         void OnAnswer(BCSaveProgressResponse answer)
         {
             LocalGameSave.MarkRemoteSavingInProgress(false);
             TakeSaveAnswer(answer.Response);
-            onEnded?.Invoke(true);
+            isTaken.SetResult(true);
         }
 
         void OnFailure()
         {
             LocalGameSave.MarkRemoteSavingInProgress(false);
-            onEnded?.Invoke(false);
+            isTaken.SetResult(false);
         }
     }
 

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Core.Connectivity;
 
 namespace Tilewind.Player.Saving;
 
@@ -48,12 +49,15 @@ internal sealed class SavedGameUpload(IAccountManager accounts)
 
     public void UploadWhenDue()
     {
-        if (!_isDirty)
+        if (!_isDirty || _isSaving || !ConnectivityStatusManager.ConnectivityReachable)
             return;
 
         DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
-        if ((now - _lastChangeTime).TotalSeconds >= _debounceDelay || (now - _lastServerSaveTime).TotalSeconds >= _maxDelay)
-            ExecuteServerSave().Forget();
+        if ((now - _lastChangeTime).TotalSeconds < _debounceDelay && (now - _lastServerSaveTime).TotalSeconds < _maxDelay)
+            return;
+
+        _lastServerSaveTime = now;
+        ExecuteServerSave().Forget();
     }
 
     public void ForceSave()
@@ -81,15 +85,14 @@ internal sealed class SavedGameUpload(IAccountManager accounts)
 
     private async Task ExecuteServerSave()
     {
-        if (_isSaving)
-            return;
-
+        (PlayerSavedGame savedGame, int dropCount) = (_lastSavedGame, DropCount);
+        _isDirty = false;
         _isSaving = true;
         try
         {
-            await accounts.LocalGameSaved(_lastSavedGame);
-            _lastServerSaveTime = GameLoop.Current.Clock.GetUtcNow();
-            _isDirty = false;
+            bool isTaken = await accounts.LocalGameSaved(savedGame);
+            if (!isTaken && !_isDirty && dropCount == DropCount)
+                Schedule(savedGame);
         }
         catch (Exception failure)
         {
