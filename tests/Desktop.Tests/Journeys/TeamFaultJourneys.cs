@@ -126,6 +126,9 @@ public class TeamFaultJourneys
         }
 
         Assert.Equal(1, journey.Resolve<ILivesManager>().NumberOfLives);
+        var chat = journey.Resolve<IChatManager>();
+        Assert.Single(chat.Messages.Values, message =>
+            message.GetMessageType() == MessageType.AskForLives && chat.IsLocalUser(message.Sender?.Id));
     }
 
     [Fact]
@@ -157,6 +160,24 @@ public class TeamFaultJourneys
             Assert.Equal(told, journey.Read("ErrorScreen/Message"));
             journey.Tap("ErrorScreen/Ok");
         }
+    }
+
+    [Fact]
+    public void A_deletion_whose_answer_was_lost_shows_no_error()
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Say("Ahoy");
+        var view = journey.WaitForMessage<BaseMessageView>(static view => view.IsOwn);
+        journey.Run(2);
+        journey.Faults.Once(Fault.AnswerLost, "DeleteChatMessage");
+
+        journey.TapBubble(view);
+        journey.Tap("MessageContext/Delete");
+        journey.WaitUntil(() => !Sight.FindAll<MessageView>().Contains(view), "the row is gone");
+        journey.Run(5);
+
+        Assert.False(journey.Sees("ErrorScreen/Ok"));
     }
 
     [Fact]

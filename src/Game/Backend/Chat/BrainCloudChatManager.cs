@@ -158,8 +158,16 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     public void SendReaction(ChatMessage message, string reactionId, Action? success, Action? failure) =>
         _brainCloudManager.SendReaction(message, reactionId, success, failure);
 
-    public void DeleteMessage(ChatMessage message, Action? success, Action? failure) =>
-        _brainCloudManager.DeleteMessage(message, success, failure);
+    public void DeleteMessage(ChatMessage message, Action? success, Action? failure)
+    {
+        _brainCloudManager.DeleteMessage(message, success, LookForMessage);
+
+        // The message may be gone although the answer was lost.
+        void LookForMessage() => _brainCloudManager.ConnectToChat(
+            TeamUid,
+            history => (Array.Exists(history.Messages ?? [], data => data?.MsgId == message.Id) ? failure : success)?.Invoke(),
+            failure);
+    }
 
     public void SetLocalHelpSent(ChatMessage message) => message.Helps?.Add(OwnId);
 

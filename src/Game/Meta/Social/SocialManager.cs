@@ -468,6 +468,9 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         if (found?.groupId == CurrentTeam?.TeamUid)
             return;
 
+        if (CurrentTeam is not null)
+            _accountManager.ResetHelpCount();
+
         SetTeam(found is null ? null : AsJustJoined(found));
         CurrentTeamFetched?.Invoke();
     }

@@ -93,14 +93,8 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     /// <summary>Starts the cooldown for a request that the player has made on another device.</summary>
     public void UpdateLastAskHelpTimeIfNeeded()
     {
-        if (SecondsToNextRequest > 0)
-            return;
-
-        long? newest = _chatManager.Messages.Values
-            .Where(message => message.GetMessageType() == MessageType.AskForLives && _chatManager.IsLocalUser(message.Sender?.Id))
-            .Max(static message => (long?)message.CreatedAt);
-        if (newest > Save.LastAskHelpTimestamp)
-            SetLastRequest(newest.Value);
+        if (SecondsToNextRequest <= 0 && FindLastRequest() is var newest && newest > Save.LastAskHelpTimestamp)
+            SetLastRequest(newest);
     }
 
     public void SendHelp(ChatMessage message, Action<bool, string>? callback)
@@ -119,6 +113,8 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         if (_freeLives.List().Length == 0)
             return;
 
+        // The pause was saved before the request left, which may never have arrived.
+        SetLastRequest(FindLastRequest());
         if (SecondsToNextRequest > 0)
             GrantFreeLife();
         else
@@ -200,6 +196,11 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         if ((await _playerManager.TryToSave(force: true)).IsStored)
             Array.ForEach(gifts, gift => _brainCloudManager.DeleteEntity(gift, null, null));
     }
+
+    /// <summary>Returns when the player's newest request in the chat was posted, in Unix seconds; 0 without one.</summary>
+    private long FindLastRequest() => _chatManager.Messages.Values
+        .Where(message => message.GetMessageType() == MessageType.AskForLives && _chatManager.IsLocalUser(message.Sender?.Id))
+        .Max(static message => (long?)message.CreatedAt) ?? 0;
 
     private async Task ProcessAskForLivesServerLogic(Action<bool>? callback, string? localMessageId)
     {
