@@ -11,10 +11,16 @@ internal sealed record Errand(string Name, JourneyStart Start, Action<Journey> W
     /// <summary>Earns what the errand is about, such as the prize of an event that has ended since.</summary>
     public Action<Journey>? Prepare { get; init; }
 
+    /// <summary>
+    /// Before this time the game does not start again, because something is due then, such as a new day; null for at once.
+    /// </summary>
+    public DateTimeOffset? ReturnsAt { get; init; }
+
     /// <summary>What an interrupted errand may amount to as well, beside all or nothing.</summary>
     public IReadOnlyList<Alternative> Alternatives { get; init; } = [];
 
     /// <param name="Reason">Why it is meant.</param>
     /// <param name="Walk">Leads to the same result without an interruption.</param>
-    internal sealed record Alternative(string Reason, Action<Journey> Walk);
+    /// <param name="TakesDays">True if it is meant only when the game starts again days later.</param>
+    internal sealed record Alternative(string Reason, Action<Journey> Walk, bool TakesDays = false);
 }

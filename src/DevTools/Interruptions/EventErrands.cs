@@ -41,6 +41,39 @@ internal static class EventErrands
                 journey.MoveClock(TimeSpan.FromMinutes(25));
             },
         },
+        new("race win", JourneyRaces.StartOn(DayOfWeek.Monday, levelsWon: 30), static journey => journey.WinLevels())
+        {
+            Prepare = static journey =>
+            {
+                journey.JoinRace(JourneyRaces.Regatta);
+                journey.Races.IncrementScores(
+                    JourneyRaces.Regatta, journey.Race(JourneyRaces.Regatta).GetCurrentRaceScoreGoal() - 1);
+                journey.Run(1);
+            },
+            Alternatives =
+            [
+                Errands.LevelLeft(),
+                new(
+                    "The prize of a race can be claimed until the next one.",
+                    static journey =>
+                    {
+                        journey.Race(JourneyRaces.Regatta).LeaveRace();
+                        journey.WinLevels();
+                    },
+                    TakesDays: true),
+            ],
+        },
+        new("league win", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 54), static journey => journey.WinLevels())
+        {
+            Prepare = static journey => journey.JoinCompetition(JourneyCompetitions.StarCup),
+            Alternatives = [Errands.LevelLeft()],
+        },
+        new("team win", JourneyRaces.StartOn(DayOfWeek.Wednesday, JourneyTeamEvents.LevelsForTeamEvents), static journey =>
+            journey.WinLevels())
+        {
+            Prepare = static journey => journey.JoinTeamEvent(JourneyTeamEvents.Coop),
+            Alternatives = [Errands.LevelLeft()],
+        },
         new("league prize", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 54), s_takeWhatIsDue)
         {
             Prepare = static journey =>

@@ -1,6 +1,7 @@
 using Tilewind.Backend.BrainCloud;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Social;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
 
@@ -25,6 +26,8 @@ internal static class Harvest
             for (double waited = 0; waited < SignInSeconds && !backend.IsAuthenticated; waited += 0.5)
                 journey.Run(0.5);
 
+            // The game asks for the lives from teammates once a minute.
+            ((SocialManager)journey.Resolve<ISocialManager>()).Gifts.RefreshGifts();
             journey.TakePopups();
             foreach (GenericHudComponent button in Sight.FindAll<GenericHudComponent>().ToList())
             {

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -26,6 +27,11 @@ internal sealed partial class Holdings
             _values[$"balance of {currency}"] = $"{sums!.Bought + sums.Earned - sums.Spent}";
 
         int cards = player.CollectionCards?.Values.Sum(static cards => cards?.Sum(static card => card.Amount) ?? 0) ?? 0;
+
+        // Without a life to wait for, it is only the time when the last one came.
+        if (journey.Resolve<ILivesManager>().HasMaxLives)
+            _values.Remove(nameof(PBPlayer.NextLifeTimestamp));
+
         _values["is in a team"] = $"{journey.Resolve<IAccountManager>().IsInTeam}";
         _values["cards and tokens"] = $"{cards + player.WildCardTokenAmount}";
     }

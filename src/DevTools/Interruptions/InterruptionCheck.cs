@@ -88,24 +88,27 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         int viewCount = tape.ViewCount;
         tape.SavesAtNews = true;
         Walk(errand, before, tape, new Faults());
+        List<DiskState> lateEnds = [];
         foreach (Errand.Alternative alternative in errand.Alternatives)
-            ends.Add(Walk(errand with { Walk = alternative.Walk }, before, watcher: null, new Faults()));
+            (alternative.TakesDays ? lateEnds : ends).Add(
+                Walk(errand with { Walk = alternative.Walk }, before, watcher: null, new Faults()));
 
-        Close(errand, tape.States, ends);
+        Close(errand, tape.States, ends, lateEnds);
         FailCalls(errand, calls.Names, ends);
         Sleep(errand, viewCount, ends);
     }
 
     /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>
-    private void Close(Errand errand, List<DiskState> states, List<DiskState> ends)
+    private void Close(Errand errand, List<DiskState> states, List<DiskState> ends, List<DiskState> lateEnds)
     {
         foreach (DiskState state in Pick(states))
             Compare(errand, state, ends, TimeSpan.Zero, $"closed in {state.View}");
 
         foreach (TimeSpan shift in s_shifts)
         {
+            List<DiskState> shiftedEnds = shift > TimeSpan.Zero ? [.. ends, .. lateEnds] : ends;
             foreach (DiskState state in Pick(states).Take(Math.Max(1, mostOfEachKind / 10)))
-                Compare(errand, state, ends, shift, $"closed in {state.View}, clock changed by {shift.TotalDays} days");
+                Compare(errand, state, shiftedEnds, shift, $"closed in {state.View}, clock changed by {shift.TotalDays} days");
         }
     }
 
@@ -203,7 +206,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         if (_known.TryGetValue((state, visits, shift), out Holdings? known))
             return known;
 
-        using Journey journey = Open(Continue(errand, state) with { Date = state.Time + shift });
+        DateTimeOffset date = errand.ReturnsAt > state.Time ? errand.ReturnsAt.Value : state.Time;
+        using Journey journey = Open(Continue(errand, state) with { Date = date + shift });
         for (int visit = 1; visit < visits; visit++)
         {
             journey.TakeWhatIsDue();

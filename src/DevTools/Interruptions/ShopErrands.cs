@@ -1,5 +1,7 @@
+using Engine.Testing;
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
+using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -8,6 +10,18 @@ namespace Tilewind.DevTools.Interruptions;
 internal static class ShopErrands
 {
     private const int LevelsForTreasure = 57;
+    private const int LevelsForBaskets = 37;
+    private const string Basket = "basket_bronze";
+
+    /// <summary>In this time, as many teammates help as may.</summary>
+    private static readonly TimeSpan s_helpTime = TimeSpan.FromMinutes(5);
+
+    /// <summary>Half an hour before midnight.</summary>
+    private static readonly JourneyStart s_evening = new()
+    {
+        LevelsWon = LevelsForBaskets,
+        Date = TestStage.FirstDate + TimeSpan.FromHours(11.5),
+    };
 
     public static IEnumerable<Errand> All =>
     [
@@ -24,13 +38,25 @@ internal static class ShopErrands
             journey.StopWheel();
             journey.ClaimPrize();
         }),
-        new("basket", JourneyRaces.StartOn(DayOfWeek.Saturday, levelsWon: 37), static journey =>
+        new("basket", JourneyRaces.StartOn(DayOfWeek.Saturday, LevelsForBaskets), static journey =>
         {
             journey.FromMap("CoinsButton", "ShowMoreButton", "featuredTab");
-            journey.ScrollTo("basket_bronze/BuyButton", "StoreModal/List");
-            journey.Follow("basket_bronze/BuyButton", "BasketModal/BuyButton", "StoreSheet/BuyButton", "SuccessBasket/Button");
-            journey.Follow("StoreGacha/CloseButton", "basket_bronze/ClaimButton", "BasketModal/CollectButton");
+            journey.ScrollTo($"{Basket}/BuyButton", "StoreModal/List");
+            journey.Follow($"{Basket}/BuyButton", "BasketModal/BuyButton", "StoreSheet/BuyButton", "SuccessBasket/Button");
+            journey.Follow("StoreGacha/CloseButton", $"{Basket}/ClaimButton", "BasketModal/CollectButton");
         }),
+        new("midnight", s_evening, static journey =>
+        {
+            journey.FromMap("CoinsButton", "ShowMoreButton", "featuredTab");
+            journey.ScrollTo($"{Basket}/ClaimButton", "StoreModal/List");
+            journey.Follow($"{Basket}/ClaimButton");
+            journey.MoveClock(TimeSpan.FromHours(1));
+            journey.Follow("BasketModal/CollectButton");
+        })
+        {
+            Prepare = static journey => journey.Resolve<IAPBasketManager>().RegisterAsPurchased(Basket),
+            ReturnsAt = s_evening.Date + TimeSpan.FromHours(2),
+        },
         new("lives", new JourneyStart { LevelsWon = 12, Coins = 2000 }, static journey =>
             journey.FromMap("LevelButton", "OutOfLivesModal/Refill"))
         {
@@ -48,6 +74,24 @@ internal static class ShopErrands
             journey.Tap("Found");
             journey.WaitForChat();
         }),
+        new("lives from the team", new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams }, static journey =>
+        {
+            journey.OpenTeamScreen();
+            journey.WaitForChat();
+            journey.Follow("Actions/AskLives");
+            journey.Run(2);
+            journey.MoveClock(s_helpTime);
+        })
+        {
+            Prepare = static journey =>
+            {
+                journey.OpenTeamScreen();
+                journey.JoinTeam();
+                journey.SpendAllLives();
+                journey.Run(1);
+            },
+            ReturnsAt = TestStage.FirstDate + (3 * s_helpTime),
+        },
         new("gift", new JourneyStart { LevelsWon = 12 }, static journey =>
         {
             journey.OpenLink("tilewind://gift?uid=welcome");
