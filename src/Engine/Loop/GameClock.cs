@@ -7,6 +7,7 @@ public sealed class GameClock : TimeProvider
     private readonly Func<long>? _readTimestamp;
     private long _ticks;
     private DateTimeOffset _calendar;
+    private Resumption? _resumed;
 
     /// <summary>Creates a clock that follows the system time.</summary>
     /// <param name="readTimestamp">Replaces .NET's stopwatch, with ticks of the same length.</param>
@@ -28,9 +29,20 @@ public sealed class GameClock : TimeProvider
 
     public override long TimestampFrequency => _manual ? TimeSpan.TicksPerSecond : base.TimestampFrequency;
 
-    public override DateTimeOffset GetUtcNow() => _manual ? _calendar : base.GetUtcNow();
+    public override DateTimeOffset GetUtcNow()
+    {
+        DateTimeOffset device = _manual ? _calendar : base.GetUtcNow();
+        if (_resumed is not { } resumed)
+            return device;
+
+        DateTimeOffset counted = resumed.Date + GetElapsedTime(resumed.Timestamp);
+        return counted > device ? counted : device;
+    }
 
     public override long GetTimestamp() => _manual ? _ticks : _readTimestamp?.Invoke() ?? base.GetTimestamp();
+
+    /// <summary>Counts on from a date for as long as that of the device is earlier.</summary>
+    public void ResumeFrom(DateTimeOffset date) => _resumed = new Resumption(date, GetTimestamp());
 
     public void Advance(TimeSpan time)
     {
@@ -40,4 +52,6 @@ public sealed class GameClock : TimeProvider
 
     /// <summary>Does what a player does who changes the date of the device: stopwatches go on undisturbed.</summary>
     public void SetCalendar(DateTimeOffset utc) => _calendar = utc;
+
+    private sealed record Resumption(DateTimeOffset Date, long Timestamp);
 }

@@ -13,6 +13,7 @@ using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
 using Tilewind.Core.Serialization;
+using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Trivia;
@@ -41,6 +42,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
     private IConfig _config = null!;
     private IConfigsLoader _configsLoader = null!;
     private ProtobufSerializer _protobufSerializer = null!;
+    private TimeManager _timeManager = null!;
     private IEventDispatcher _dispatcher = null!;
     private DailyTriviaServerDataHandler _dailyTriviaServerDataHandler = null!;
     private BrainCloudManager _brainCloudManager = null!;
@@ -127,6 +129,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         _config = context.Resolve<IConfig>();
         _configsLoader = context.Resolve<IConfigsLoader>();
         _protobufSerializer = context.Resolve<ProtobufSerializer>();
+        _timeManager = context.Resolve<TimeManager>();
         _dispatcher = context.Resolve<IEventDispatcher>();
         _dailyTriviaServerDataHandler = context.Resolve<DailyTriviaServerDataHandler>();
         _brainCloudManager = context.Resolve<BrainCloudManager>();
@@ -327,6 +330,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
     internal async Task LoadAccount()
     {
         PBPlayer record = await LocalGameSave.LoadAsync(_protobufSerializer);
+        _timeManager.ResumeIfDateIsLost(record.SaveTime);
         LocalPlayer = new Player(record);
         Profile = new Profile();
         var loader = new ProfileLoader(_config);

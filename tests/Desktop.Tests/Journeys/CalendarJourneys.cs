@@ -109,6 +109,24 @@ public sealed class CalendarJourneys
         Assert.Equal(1, challenge.RoundNumber);
     }
 
+    [Fact]
+    public void A_start_on_a_computer_that_has_lost_its_date_costs_nothing()
+    {
+        const string basketUid = "basket_bronze";
+        using var journey = new Journey(JourneyRaces.StartOn(DayOfWeek.Monday));
+        journey.JoinRace(JourneyRaces.Regatta);
+        journey.Resolve<IAPBasketManager>().RegisterAsPurchased(basketUid);
+
+        journey.Restart(new DateTimeOffset(2015, 1, 1, 0, 0, 0, TimeSpan.Zero) - journey.Now);
+        Settle(journey);
+        journey.Restart(TimeSpan.FromHours(1));
+        Settle(journey);
+
+        IAPBasket basket = journey.Resolve<IAPBasketManager>().GetBasket(basketUid)!;
+        basket.RefreshState();
+        Assert.Equal((true, BasketState.ReadyToClaim), (journey.Race(JourneyRaces.Regatta).Joined, basket.State));
+    }
+
     private static void Settle(Journey journey)
     {
         const double answersSeconds = 4;

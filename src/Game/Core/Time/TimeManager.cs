@@ -12,6 +12,9 @@ namespace Tilewind.Core.Time;
 /// </remarks>
 public sealed class TimeManager : ITimeController, IGameMessageListener
 {
+    /// <summary>The program did not exist before, so an earlier date is wrong.</summary>
+    private static readonly DateTimeOffset s_earliestDate = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     private readonly GameClock _clock = GameLoop.Current.Clock;
     private double _lastServerTimeStamp;
     private long _lapseStart;
@@ -67,6 +70,20 @@ public sealed class TimeManager : ITimeController, IGameMessageListener
     {
         LastServerTimeStamp = Util.UnixUtcTimestampWithMillis();
         HasLastServerTimeStamp = false;
+    }
+
+    /// <summary>
+    /// Counts on from the last save if the device has lost its date, as one with an empty battery does. Otherwise all events
+    /// would seem to be over, or not to have begun.
+    /// </summary>
+    /// <param name="saveTime">In Unix seconds.</param>
+    public void ResumeIfDateIsLost(double saveTime)
+    {
+        if (_clock.GetUtcNow() >= s_earliestDate || saveTime <= Util.UnixUtcTimestampWithMillis())
+            return;
+
+        _clock.ResumeFrom(DateTimeOffset.UnixEpoch.AddSeconds(saveTime));
+        FollowDevice();
     }
 
     public double CurrentTimeStamp() => _lastServerTimeStamp + LapseSeconds;
