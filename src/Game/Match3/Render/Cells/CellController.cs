@@ -105,6 +105,10 @@ public sealed class CellController : ICellController, IContextInitializable, ICo
             _pool?.Release(view.SceneObject);
         }
 
+        // Overlays that were playing their end have left their cells already.
+        foreach (GoPool pool in _overlayPools.Values)
+            pool.ForceReleaseAll();
+
         _cells.Clear();
         if (!cleanPool)
             return;

@@ -142,6 +142,13 @@ public sealed class TntOverlayView : CellOverlayView
 
     public override void DestroySelfWithFx(GoPool? pool)
     {
+        // The player has left the board, and must not hear it explode elsewhere.
+        if (!SceneObject.ActiveInHierarchy)
+        {
+            ReturnTo(pool);
+            return;
+        }
+
         AudioProxy.PlaySound(_ranOutSfx);
         _countText.Text = "0";
         _isStartedDestroyAnim = true;
@@ -150,6 +157,14 @@ public sealed class TntOverlayView : CellOverlayView
             _animator.Play(DestroyAnimState);
         else
             OnDestroyAnimationEnd();
+    }
+
+    public override void OnRelease()
+    {
+        _isStartedDestroyAnim = false;
+        _reveal?.Stop();
+        _reveal = null;
+        base.OnRelease();
     }
 
     [AnimationTriggered(DestroyAnimState)]
