@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
+using Tilewind.Match3.Render.Cells.Overlays;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Levels.Help;
@@ -17,7 +18,7 @@ internal static class TileMechanicHelpSettings
     {
         CellInfo =
         [
-            OfCell(CellLayerState.Tnt, "TNT", 0.36f),
+            OfCell(CellLayerState.Tnt, "TNT", TntOverlayTemplate.PreviewScale),
             OfCell(CellLayerState.Ivy, "IVY", SmallTile),
         ],
         TileInfo =

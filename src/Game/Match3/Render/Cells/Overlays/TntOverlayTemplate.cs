@@ -10,6 +10,9 @@ namespace Tilewind.Match3.Render.Cells.Overlays;
 [Template(CellLayerView.PrefabFolder + nameof(CellOverlayType.TntOverlay))]
 internal static class TntOverlayTemplate
 {
+    /// <summary>The scale of the explanation's sample, which covers four cells.</summary>
+    public const float PreviewScale = 0.5f;
+
     private const float EdgeWidth = 0.19f;
     private const string Panel = "Panel";
     private const string Badge = "Badge";
@@ -21,6 +24,7 @@ internal static class TntOverlayTemplate
         {
             SceneObject panel = ui.Object(root, Panel, new Vector2(100));
             view._scaledPanel = (UiRect)panel.Transform;
+            view._localScaleOnPreview = PreviewScale;
             view._tiledImageTemplate = AddTile(ui, ui.Object(panel, "Cells"));
             AddBadge(ui, panel, view);
             view._animator = root.Add<Animator>(static animator => animator.Clips = MakeClips());
