@@ -1,14 +1,13 @@
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
+using Tilewind.Match3.Render.Renderers;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;
 
 /// <summary>Ivy over a cell; it shivers when something comes near.</summary>
 public sealed class IvyOverlayView : CellOverlayView
 {
-    private const float LongestRest = 3;
-
     [Authored]
     internal string _feedbackSoundUid = "";
 
@@ -35,8 +34,7 @@ public sealed class IvyOverlayView : CellOverlayView
     public override void Init(ICellLayer layer)
     {
         _sk?.SceneObject.SetActive(true);
-        _sk?.Play(_idleAnimName, loops: true);
-        QueueIdle();
+        _sk.Idle(_idleAnimName);
     }
 
     public override void Hide() => HideForTnt();
@@ -63,8 +61,7 @@ public sealed class IvyOverlayView : CellOverlayView
             return;
 
         AudioProxy.PlaySound(_feedbackSoundUid);
-        _sk?.Play(animation == CellAnimation.IvyFallTroughReaction ? _feedbackToFallAnimName : _feedbackToMachAnimName);
-        QueueIdle();
+        PlayOnce(animation == CellAnimation.IvyFallTroughReaction ? _feedbackToFallAnimName : _feedbackToMachAnimName);
     }
 
     public override void OnTileEntered() => Animate(CellAnimation.IvyFallTroughReaction);
@@ -82,10 +79,12 @@ public sealed class IvyOverlayView : CellOverlayView
     {
         _reveal = null;
         _sk?.SceneObject.SetActive(true);
-        _sk?.Play(_revealAnimName);
-        QueueIdle();
+        PlayOnce(_revealAnimName);
     }
 
-    // Leaves that all breathe at once look like one picture.
-    private void QueueIdle() => _sk?.Queue(_idleAnimName, loops: true, ShowRandom.Between(0f, LongestRest));
+    private void PlayOnce(string clip)
+    {
+        _sk.PlayThenIdle(clip, _idleAnimName);
+        _sk.IdleOutOfStep(_idleAnimName);
+    }
 }
