@@ -73,10 +73,12 @@ public abstract class TopBarWidget : SafeAnimatedWithInputUIComponent
     {
         _shownByAnimatedDelta = animatedDelta;
         TemporaryShown = true;
-        RefreshClickabilityMarkers();
+
+        // On the map a tap does what it always does, so the markers stay.
         if (IsShown && !ModalsManager.IsShowingAModal(includingQueue: false))
             return;
 
+        RefreshClickabilityMarkers();
         if (!IsShown)
             PlayShowAnimation();
 
