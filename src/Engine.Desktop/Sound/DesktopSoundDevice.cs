@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Loop;
 using Engine.Sound;
 using Microsoft.Xna.Framework.Audio;
@@ -13,9 +14,13 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     /// <summary>A longer clip is played from its file. A worker opens it, so it starts a moment later.</summary>
     private const float LongestLoadedSeconds = 5;
 
+    private static readonly TimeSpan s_timeBetweenLooks = TimeSpan.FromSeconds(1);
+
     private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
     private readonly List<DesktopVoice> _voices = [];
     private readonly bool _isAvailable;
+    private Task<bool> _keepingDevice = Task.FromResult(true);
+    private long _lastLook;
 
     public DesktopSoundDevice()
     {
@@ -46,9 +51,15 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
         return voice;
     }
 
-    /// <summary>Keeps long clips going. Call it in every frame.</summary>
+    /// <summary>Keeps long clips going, also when the player plugs in another device. Call it in every frame.</summary>
     public void Update()
     {
+        if (_isAvailable && _keepingDevice.IsCompleted && Stopwatch.GetElapsedTime(_lastLook) >= s_timeBetweenLooks)
+        {
+            _lastLook = Stopwatch.GetTimestamp();
+            _keepingDevice = Task.Run(OpenAl.TryKeepDevice);
+        }
+
         foreach (DesktopVoice voice in _voices)
             voice.Feed();
     }
