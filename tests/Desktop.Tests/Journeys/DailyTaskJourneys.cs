@@ -5,6 +5,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.DailyTasks;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 
@@ -90,6 +91,24 @@ public sealed class DailyTaskJourneys
         journey.MoveClock(TimeSpan.FromDays(2));
         journey.Resolve<IDailyTasksManager>().RefreshCycle();
         Assert.Equal(1, journey.Resolve<IDailyTasksManager>().CurrentStreakDay);
+    }
+
+    [Fact]
+    public void Tasks_that_are_made_behind_their_open_modal_keep_their_badge()
+    {
+        using var journey = new Journey(s_start with { Zone = TimeZoneInfo.Utc });
+        journey.ClosePopups();
+        journey.Tap(journey.WaitFor<DailyTaskHud>());
+        journey.WaitForModal(ModalsType.DailyTasksModal);
+        INotifierStatus badge = journey.Resolve<GameNotificationManager>().GetDailyTaskNotifier();
+        Assert.Equal(0, badge.GetStatus());
+
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Run(2);
+        journey.Tap("DailyTasksModal/Panel/CloseButton");
+        journey.Run(1);
+
+        Assert.Equal(1, badge.GetStatus());
     }
 
     [Fact]

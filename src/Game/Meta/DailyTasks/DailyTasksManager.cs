@@ -208,10 +208,14 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         return true;
     }
 
-    public bool TryClaimStreakReward()
+    public void MarkAsSeen()
     {
         _shownInSession = true;
         UpdateNotifier();
+    }
+
+    public bool TryClaimStreakReward()
+    {
         if (State.StreakRewardClaimed || !AreAllTasksClaimed())
             return false;
 

@@ -36,6 +36,9 @@ public interface IDailyTasksManager : IDailyTasksReminderSource
 
     bool TrySwapTask(string uid);
 
+    /// <summary>Takes away the badge that invites to look at new tasks. One for completed tasks stays.</summary>
+    void MarkAsSeen();
+
     /// <summary>Pays and shows the reward of a finished day, once.</summary>
     bool TryClaimStreakReward();
 

@@ -26,6 +26,7 @@ public sealed class DailyTasksController : BaseModalsController<IDailyTasksModal
         base.OnShow();
         Unsubscribe();
         _dailyTasksManager.RefreshCycle();
+        _dailyTasksManager.MarkAsSeen();
         SetupView();
         View!.OnClaimed += Claim;
         View.OnSwapped += Swap;
