@@ -5,7 +5,6 @@ using FBConfig;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Starting;
@@ -232,9 +231,9 @@ public class RaceJourneys
         Settle(journey);
         Assert.False(journey.Races.TryToShowRace(journey.Race(Rush), ShowMode.Immediate, RaceInfoOpeningReason.Start));
 
-        journey.Restart(away: TimeSpan.FromMinutes(30));
-        Settle(journey);
-        Assert.Equal((true, ResultRaceStatus.Active), (journey.Race(Rush).IsLaunched, journey.Race(Rush).Status));
+        journey.MoveClock(TimeSpan.FromMinutes(15));
+        journey.Run(1);
+        journey.MoveClock(TimeSpan.FromMinutes(15));
         journey.JoinRace(Rush);
 
         Assert.Equal((coins + 200, true), (journey.Coins, journey.Race(Rush).IsEventActive));

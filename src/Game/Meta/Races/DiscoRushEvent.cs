@@ -6,6 +6,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents.Schedules;
 
 namespace Tilewind.Meta.Races;
@@ -26,6 +27,7 @@ public sealed class DiscoRushEvent(
     /// <summary>The backend takes the last score for a little longer.</summary>
     private const double SecondsForLastSubmission = 10;
 
+    private readonly ICalendar _calendar = context.Resolve<ICalendar>();
     private Tween? _roundEndWait;
 
     public override bool IsFinished =>
@@ -70,6 +72,10 @@ public sealed class DiscoRushEvent(
 
     public override DateTime GetEndTime() => HasRound ? CoolDownEnd : base.GetEndTime();
 
+    /// <summary>The round's result and the end of the cool-down come on an open map too.</summary>
+    public override IEnumerable<DateTime> GetNextDates() =>
+        HasRound ? [.. base.GetNextDates(), RoundEnd, CoolDownEnd] : base.GetNextDates();
+
     public override bool DoesMyTimeSpanContain(DateTime time) =>
         HasRound ? GetDiscoRushHourTime() > TimeSpan.Zero : base.DoesMyTimeSpanContain(time);
 
@@ -91,7 +97,7 @@ public sealed class DiscoRushEvent(
     {
         if (isJoined && status == ResultRaceStatus.Active)
         {
-            State?.CollectionStartTimeStamp = Now.ToUnixTimeSeconds();
+            StartRound(Now);
             MarkDirty();
             WaitForRoundEnd();
         }
@@ -158,6 +164,12 @@ public sealed class DiscoRushEvent(
     private void HandleDiscoRushUncertainState()
     {
         if (Joined && !HasRound && CurrentStage is { } stage)
-            State!.CollectionStartTimeStamp = Now.AddSeconds(-stage.RoundTimeLimit).ToUnixTimeSeconds();
+            StartRound(Now.AddSeconds(-stage.RoundTimeLimit));
+    }
+
+    private void StartRound(DateTime start)
+    {
+        State?.CollectionStartTimeStamp = start.ToUnixTimeSeconds();
+        _calendar.LookAgain();
     }
 }

@@ -233,8 +233,10 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     public DateTime GetNextStartTime() => SchedulableConfigUtils.GetNextStartTime(_schedule, Clock);
 
-    /// <summary>Returns when the race takes no more new players, some time before its end.</summary>
-    public DateTime GetClosingTime() => GetEndTime().AddSeconds(-RaceEventConfig.CloseOffsetInSeconds);
+    /// <summary>Returns the next moments at which the race changes by itself, other than its start and its end.</summary>
+    /// <remarks>It takes no more new players some time before its end.</remarks>
+    public virtual IEnumerable<DateTime> GetNextDates() =>
+        [SchedulableConfigUtils.GetNextEndTime(_schedule, Clock).AddSeconds(-RaceEventConfig.CloseOffsetInSeconds)];
 
     /// <summary>Returns the start of the run for which the race was launched, in local time.</summary>
     public DateTime GetStartTimestamp() => (State?.CurrentStartTimestamp ?? 0).FromUnixTimeSeconds();

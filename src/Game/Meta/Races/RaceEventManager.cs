@@ -81,7 +81,7 @@ public sealed class RaceEventManager
         _prizes = new RacePrizes(this, context);
         context.Resolve<IModalsManager>().AddToInterruptionTracking(this);
         context.Resolve<ICalendar>().AddDates(
-            () => _events.Values.Select(static race => race.GetClosingTime().ToUnixTimeSeconds()));
+            () => _events.Values.SelectMany(static race => race.GetNextDates()).Select(static date => date.ToUnixTimeSeconds()));
     }
 
     public void Setup()
