@@ -156,6 +156,41 @@ public class RoyaleJourneys
     }
 
     [Fact]
+    public void A_round_whose_time_runs_out_behind_its_modal_says_so_before_it_ends()
+    {
+        using Journey journey = Start();
+        journey.JoinRoyale();
+        WinSteps(journey, 3);
+        journey.TapRoyaleButton();
+        journey.WaitForRoyaleRound();
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Run(2);
+        journey.Tap("Panel/Continue");
+        journey.Run(1);
+
+        journey.TapRoyaleButton();
+        journey.WaitFor("FinalState");
+        journey.ClosePopups();
+
+        Assert.False(journey.Royale.Joined);
+    }
+
+    [Fact]
+    public void A_prize_that_is_collected_a_day_late_makes_way_for_the_next_round()
+    {
+        using Journey journey = Start();
+        journey.JoinRoyale();
+        WinSteps(journey, RoyaleEvent.MaxStep);
+        long coins = journey.Coins;
+        journey.Restart(away: TimeSpan.FromDays(1));
+        journey.ClosePopups();
+
+        journey.JoinRoyale();
+
+        Assert.Equal((true, true), (journey.Royale.Joined, journey.Coins > coins));
+    }
+
+    [Fact]
     public void A_won_round_is_paid_offline_and_after_the_event()
     {
         using Journey journey = Start();

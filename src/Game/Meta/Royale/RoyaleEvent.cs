@@ -395,22 +395,16 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     /// <summary>Follows <see cref="ProcessAfterViewing"/> and the payment, which needs the state that this may remove.</summary>
     public void HandleReleaseAfterViewing()
     {
-        var update = AfterViewStateUpdate.Standard;
-        if (IsReadyToRelease)
-        {
-            Release();
-            update = AfterViewStateUpdate.Released;
-        }
-        else if (MaxCapReached)
-        {
-            update = AfterViewStateUpdate.WinsCapped;
-        }
-        else if (!IsInCooldown && IsEventFinished)
-        {
+        // The next instance or window may have begun since the round was won.
+        if (IsReadyToRelease || MaxCapReached || (!IsInCooldown && IsEventFinished))
             ProcessState();
-        }
 
-        OnAfterViewingStateUpdate?.Invoke(Uid, update);
+        OnAfterViewingStateUpdate?.Invoke(Uid, this switch
+        {
+            { IsLaunched: false } => AfterViewStateUpdate.Released,
+            { MaxCapReached: true } => AfterViewStateUpdate.WinsCapped,
+            _ => AfterViewStateUpdate.Standard,
+        });
     }
 
     /// <summary>Returns the player's share of the last round, or null if that was not won.</summary>

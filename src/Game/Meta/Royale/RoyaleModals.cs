@@ -39,7 +39,7 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
 
     public bool ShouldAutoShow(RoyaleEvent royale, EventAutoshowCondition condition) =>
         condition == EventAutoshowCondition.NonJoined
-            ? royale is { IsLaunched: true, Joined: false, IsInCooldown: false, MaxCapReached: false }
+            ? royale is { ShouldShowIcon: true, Joined: false, IsInCooldown: false }
                 && !_introducedRuns.Contains(RunOf(royale))
             : royale.ShouldBeAutoShown(condition) && CanShowRound(royale);
 

@@ -79,9 +79,12 @@ public sealed class RoyaleEventMainModalController : EventBaseModalsController<I
 
     private void Settle(RoyaleEvent royale)
     {
-        // A won round ends only together with its payment. Otherwise it waits for a later showing.
+        // A won round ends only together with its payment, and one that has run out only when the player was told. Otherwise it
+        // waits for a later showing.
+        royale.CheckForTimeExpiration();
         bool isWon = royale.RoundWon;
-        if (isWon && !ShouldClaimReward)
+        bool hasRunOutUnseen = royale.ChangeType == RoyaleEventChangeType.TimeIsOut && royale.ChangeType != _viewModel.ChangeType;
+        if (hasRunOutUnseen || (isWon && !ShouldClaimReward))
             return;
 
         royale.ProcessAfterViewing();
