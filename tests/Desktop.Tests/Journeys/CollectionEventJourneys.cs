@@ -1,3 +1,5 @@
+using Tilewind.App.Messages;
+using Tilewind.Backend;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play.MainMap;
@@ -99,6 +101,21 @@ public sealed class CollectionEventJourneys
 
         journey.DismissUntil(ModalsType.CardsRewardModal);
         Assert.Equal(before + 1, journey.OwnedCards);
+    }
+
+    [Fact]
+    public void What_a_level_collects_counts_although_a_new_sign_in_follows_the_end_of_the_event()
+    {
+        using Journey journey = StartOnMonday();
+        journey.OpenLevel();
+        journey.MoveClock(TimeSpan.FromDays(3));
+        journey.Resolve<IEventDispatcher>().TriggerEvent(new SessionRenewEvent());
+        journey.Run(5);
+
+        journey.WinCollecting(GoalOf(journey, 0));
+        journey.Run(1);
+
+        Assert.Equal(1, journey.CollectionEvent.CountReachedMilestones());
     }
 
     [Fact]

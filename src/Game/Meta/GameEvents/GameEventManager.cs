@@ -387,7 +387,7 @@ public sealed class GameEventManager
     {
         Config.Config.OnConfigUpdated += OnConfigUpdated;
         _accountManager.ProfileUpdated += OnProfileUpdated;
-        _accountManager.RemoteEventsDataUpdated += ProcessEventStates;
+        _accountManager.RemoteEventsDataUpdated += OnRemoteDataUpdated;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
         _screensManager.OnScreenChanged += OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
@@ -402,7 +402,7 @@ public sealed class GameEventManager
     {
         Config.Config.OnConfigUpdated -= OnConfigUpdated;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
-        _accountManager.RemoteEventsDataUpdated -= ProcessEventStates;
+        _accountManager.RemoteEventsDataUpdated -= OnRemoteDataUpdated;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
         _screensManager.OnScreenChanged -= OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
@@ -456,6 +456,15 @@ public sealed class GameEventManager
         // The first pass may end an event, and the second release it.
         ProcessIfAnyIsDue();
         Process();
+    }
+
+    /// <summary>A new sign-in during a level must not end an event for which the level still collects.</summary>
+    private void OnRemoteDataUpdated(BCUserGameEventData[]? records)
+    {
+        if ((_screensManager.GetCurrentScreenType() & ScreenType.Levels) != 0)
+            TakeRecords(records);
+        else
+            ProcessEventStates(records);
     }
 
     private void OnScreenChanged(ScreenType screenType, IScreensController? controller, IViewPresenter? view) =>
@@ -559,15 +568,19 @@ public sealed class GameEventManager
         if (string.IsNullOrWhiteSpace(OwnProfile.HighestPassedLevelId))
             return;
 
-        foreach (BCUserGameEventData? record in remoteData ?? [])
+        TakeRecords(remoteData);
+        _eventsList.ForEach(static gameEvent => gameEvent.TryProcessState());
+    }
+
+    private void TakeRecords(BCUserGameEventData[]? records)
+    {
+        foreach (BCUserGameEventData? record in records ?? [])
         {
             if (record?.EventId is null)
                 QzvDebug.LogError(LogCat.General, "gameDto has null Uid");
             else
                 FindGameEventByUid(record.EventId)?.UpdateRemoteData(record);
         }
-
-        _eventsList.ForEach(static gameEvent => gameEvent.TryProcessState());
     }
 
     /// <summary>Fetches the periods of a released event, which may launch it again.</summary>
