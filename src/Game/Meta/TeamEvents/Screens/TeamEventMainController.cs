@@ -36,7 +36,8 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
     /// <param name="teamEvent">The event.</param>
     /// <param name="finalState">True for the last showing, after which the player goes on to a level.</param>
     public void Setup(TeamEvent teamEvent, bool finalState) =>
-        (EventUid, _teamEvent, _finalState, _chestIndexClicked) = (teamEvent.Uid, teamEvent, finalState, null);
+        (EventUid, _teamEvent, _finalState, _chestIndexClicked, _socialVisiting) =
+            (teamEvent.Uid, teamEvent, finalState, null, false);
 
     public override void DisposeContext()
     {
