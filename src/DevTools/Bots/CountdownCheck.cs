@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Hud;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Checks that the countdowns in sight run, and towards a date that will come.</summary>
+/// <summary>Checks that the countdowns in sight run, towards a date that will come, and that the date stays.</summary>
 internal sealed class CountdownCheck(Journey journey, BotFindings findings)
 {
     private const double WatchedSeconds = 2;
@@ -15,6 +16,27 @@ internal sealed class CountdownCheck(Journey journey, BotFindings findings)
 
     /// <summary>Matches a number and its unit, such as "3h" or "2 days".</summary>
     private static readonly Regex s_amount = new(@"(\d+) ?([dhm])");
+
+    private static readonly TimeSpan s_tolerance = TimeSpan.FromMinutes(1);
+
+    private Dictionary<string, (DateTimeOffset First, DateTimeOffset Last)> _promisedEnds = [];
+
+    /// <summary>Remembers when the side buttons' countdowns will end. Call it on a free map, before a time without play.</summary>
+    public void NoteEnds() => _promisedEnds = ReadEnds();
+
+    public void ForgetEnds() => _promisedEnds = [];
+
+    /// <summary>Reports side buttons that now count down to another date, although the promised one has not come.</summary>
+    public void CheckEnds()
+    {
+        foreach ((string button, (DateTimeOffset first, DateTimeOffset last)) in ReadEnds())
+        {
+            if (_promisedEnds.TryGetValue(button, out (DateTimeOffset First, DateTimeOffset Last) promised)
+                && promised.First > journey.Now + s_tolerance
+                && (first > promised.Last + s_tolerance || last < promised.First - s_tolerance))
+                findings.Report($"{button} promised to end on {promised.First:ddd HH:mm}, and now on {first:ddd HH:mm}");
+        }
+    }
 
     public void Check()
     {
@@ -29,6 +51,16 @@ internal sealed class CountdownCheck(Journey journey, BotFindings findings)
                 findings.Report($"The countdown {BotHand.NameOf(countdown)} went from {earlier} to {left}");
         }
     }
+
+    /// <summary>Returns the earliest and the latest end that each text may mean. Hours and minutes are rounded down.</summary>
+    private Dictionary<string, (DateTimeOffset First, DateTimeOffset Last)> ReadEnds() => Sight.FindAll<GenericHudComponent>()
+        .Where(static button => button.IsShown && MapLook.IsTime(MapLook.PlateOf(button)))
+        .ToDictionary(MapLook.NameOf, button =>
+        {
+            string text = MapLook.PlateOf(button);
+            DateTimeOffset first = journey.Now + Read(text);
+            return (first, first + (text.Contains('d', StringComparison.Ordinal) ? UnitOf("h") : UnitOf("m")));
+        });
 
     private static Dictionary<ClockCountdownText, TimeSpan> ReadAll() => Sight.FindAll<ClockCountdownText>()
         .Where(static countdown => countdown._clockText.SceneObject.ActiveInHierarchy && MapLook.IsTime(countdown._clockText.Text))

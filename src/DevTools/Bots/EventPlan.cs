@@ -47,6 +47,13 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
         }
     }
 
+    /// <summary>Returns whether this is a day of the game event or race, and the player has passed its level.</summary>
+    public bool Runs(string uid) =>
+        Config.Get<GameEventConfig>()!.TryGetValue(uid, out GameEventConfig gameEvent)
+            ? IsOn(gameEvent.WeekdaysSchedule, gameEvent.RequiredLevelUid)
+            : Config.Get<RaceGameEventConfig>()!.TryGetValue(uid, out RaceGameEventConfig race)
+                && IsOn(race.WeekdaysSchedule, race.RequiredLevelUid);
+
     private static string? UidOf(GenericHudComponent button) => button switch
     {
         CompetitionEventsHud competition => competition.EventUid,

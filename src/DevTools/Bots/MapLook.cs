@@ -3,17 +3,20 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.Events;
+using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Trivia.Hud;
 using Tilewind.Services.Notifiers;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Puts what a free map tells the player into words: its event buttons, their plates, and all badges.</summary>
+/// <summary>Puts what a free map offers the player into words.</summary>
 internal static class MapLook
 {
     /// <summary>Matches a countdown in any of its units, such as "2d 3h", "2 days" or "12:04:59".</summary>
     private static readonly Regex s_time = new(@"^\d+(([:dhms ]+\d*)+| days?)$");
 
+    /// <summary>Returns the event buttons, their plates, and all badges.</summary>
     public static SortedSet<string> Describe() =>
     [
         .. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown).Select(Describe),
@@ -22,6 +25,14 @@ internal static class MapLook
             .Select(static label => $"{BotHand.NameOf(label)}: {WithoutTime(label.Text)}"),
         .. Sight.FindAll<NotifierWidget>().Where(static badge => CountOn(badge) is not null && !IsLive(badge))
             .Select(static badge => $"the badge {CountOn(badge)} on {NameOwnerOf(badge)}"),
+    ];
+
+    /// <summary>Returns what runs behind the buttons: the offers, the daily question and the weekly tournament.</summary>
+    public static IEnumerable<string> DescribeOffers(Journey journey) =>
+    [
+        .. journey.Resolve<PromotionManager>().ActivePromotions.Keys.Order().Select(static uid => $"the offer {uid}"),
+        $"the question {journey.DailyTrivia.CurrentTrivia.Uid}",
+        $"the tournament, {journey.Resolve<WeeklyLeaderboardManager>().Status}",
     ];
 
     public static bool IsTime(string text) => s_time.IsMatch(text.Trim());
@@ -33,11 +44,12 @@ internal static class MapLook
         return plate.GetInChildren<UiText>()?.Text ?? "";
     }
 
-    private static string Describe(GenericHudComponent button)
-    {
-        string uid = button is CompetitionEventsHud { EventUid: { } eventUid } ? $" of {eventUid}" : "";
-        return $"the button {button.Name}{uid}, {WithoutTime(PlateOf(button))}";
-    }
+    /// <summary>Names a side button by its object and, if several events share that, by its event.</summary>
+    public static string NameOf(GenericHudComponent button) =>
+        button is CompetitionEventsHud { EventUid: { } uid } ? $"{button.Name} of {uid}" : button.Name;
+
+    private static string Describe(GenericHudComponent button) =>
+        $"the button {NameOf(button)}, {WithoutTime(PlateOf(button))}";
 
     private static string WithoutTime(string text) => IsTime(text) ? "a countdown" : text;
 

@@ -23,8 +23,9 @@ namespace Tilewind.DevTools.Bots;
 /// more moves once in an attempt that comes close. Late in the month the player also pays money, except with an even seed.
 /// </para>
 /// <para>
-/// In some nights the window stays open or the computer sleeps, once for <see cref="DaysAway"/>. Whatever the map then shows must
-/// be what it shows after a restart, which <see cref="RestartComparison"/> checks each morning and whenever events change.
+/// In some nights the window stays open or is minimised, or the computer sleeps, once for <see cref="DaysAway"/>. Whatever the
+/// map then shows must be what it shows after a restart, which <see cref="RestartComparison"/> checks each morning and whenever
+/// events change.
 /// </para>
 /// </remarks>
 internal sealed class MonthOfPlay : IDisposable
@@ -74,6 +75,7 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly EventPlan _plan;
     private readonly OfferPlan _offers;
     private readonly CountdownCheck _countdowns;
+    private readonly ReminderCheck _reminders;
     private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
     private readonly List<long> _memoryByDay = [];
     private readonly EventDiary _events;
@@ -120,6 +122,7 @@ internal sealed class MonthOfPlay : IDisposable
         _plan = new EventPlan(_journey, _findings);
         _offers = new OfferPlan(_journey, _findings);
         _countdowns = new CountdownCheck(_journey, _findings);
+        _reminders = new ReminderCheck(_journey, _plan, _findings);
         _events = new EventDiary(_journey);
     }
 
@@ -169,6 +172,8 @@ internal sealed class MonthOfPlay : IDisposable
     private static bool IsKilledOn(int day) => day % 4 == 2;
 
     private static bool StaysOpenOn(int day) => day % 4 == 3;
+
+    private static bool IsMinimisedOn(int day) => day % 8 == 0;
 
     private static bool SleepsOn(int day) => day % 4 == 0 || day == LastDayBeforeTrip;
 
@@ -222,9 +227,13 @@ internal sealed class MonthOfPlay : IDisposable
     {
         DateTimeOffset morning = new DateTimeOffset(_journey.Now.Date, TimeSpan.Zero)
             + TestStage.FirstDate.TimeOfDay + TimeSpan.FromDays(day == LastDayBeforeTrip ? DaysAway : 1);
-        if (SleepsOn(day))
+        Attempt(NoteCountdowns);
+        if (IsMinimisedOn(day))
         {
-            Attempt(() => _wayfinder.ReachMap());
+            Attempt(() => _reminders.StayAway(morning - _journey.Now));
+        }
+        else if (SleepsOn(day))
+        {
             _journey.MoveClock(morning - _journey.Now);
         }
         else if (StaysOpenOn(day))
@@ -243,6 +252,13 @@ internal sealed class MonthOfPlay : IDisposable
             _journey.GoOffline();
         else
             _journey.GoOnline();
+    }
+
+    private void NoteCountdowns()
+    {
+        _countdowns.ForgetEnds();
+        _wayfinder.ReachMap();
+        _countdowns.NoteEnds();
     }
 
     /// <summary>Leaves the map open, and looks at it whenever events change.</summary>
@@ -267,6 +283,7 @@ internal sealed class MonthOfPlay : IDisposable
             return;
 
         _wayfinder.ReachMap();
+        _countdowns.CheckEnds();
         _countdowns.Check();
         _wayfinder.ReachMap();
         _plan.Check();
@@ -279,6 +296,7 @@ internal sealed class MonthOfPlay : IDisposable
         if (IsKilledOn(day))
         {
             Attempt(PlayIntoReward);
+            _countdowns.ForgetEnds();
             _journey.Kill();
         }
         else

@@ -3,10 +3,11 @@ using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Player;
 using Tilewind.Meta.Promotions;
+using Tilewind.Meta.Scripting.Conditions;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Compares the offers that the tables plan for certain days of the week with those that run.</summary>
+/// <summary>Compares the offers that the tables plan for this player and this moment with those that run.</summary>
 internal sealed class OfferPlan(Journey journey, BotFindings findings)
 {
     private const int DaysPerWeek = 7;
@@ -16,20 +17,21 @@ internal sealed class OfferPlan(Journey journey, BotFindings findings)
     {
         var promotions = journey.Resolve<PromotionManager>();
         var levels = journey.Resolve<ILocationManager>();
+        var conditions = journey.Resolve<LuaManager>();
+        double now = journey.Now.ToUnixTimeSeconds();
         DayOfWeek today = TimeZoneInfo.ConvertTime(journey.Now, journey.Stage.Clock.LocalTimeZone).DayOfWeek;
         foreach (UnifiedPromotionConfig packed in journey.Resolve<IConfig>().Get<UnifiedPromotionConfig>()!.Values)
         {
             UnifiedPromotionConfigT row = packed.UnPack();
-            if (string.IsNullOrEmpty(row.WeeklySchedule))
-                continue;
-
-            bool isDue = IsOn(row.WeeklySchedule, today)
-                && row.StartLevelCondition?.TrueForAll(level => levels.GetLevelStage(level) >= 1) != false;
-            bool isRunning = promotions.IsActive(row.Uid!);
-            if (isRunning && !isDue)
-                findings.Report($"The offer {row.Uid} runs on {today}, which is none of its days");
-            else if (isDue && !isRunning && string.IsNullOrEmpty(row.EndCondition))
-                findings.Report($"The offer {row.Uid} does not run on {today}, which is one of its days");
+            bool isOver = row.Duration > 0 && promotions.WasActive(row.Uid!)
+                && now > promotions.GetPromotionActivationTime(row.Uid!) + row.Duration;
+            bool isDue = !isOver
+                && (string.IsNullOrEmpty(row.WeeklySchedule) || IsOn(row.WeeklySchedule, today))
+                && row.StartLevelCondition?.TrueForAll(level => levels.GetLevelStage(level) >= 1) != false
+                && (string.IsNullOrEmpty(row.StartCondition) || conditions.CachedEvaluateExpression(row.StartCondition))
+                && (string.IsNullOrEmpty(row.EndCondition) || !conditions.CachedEvaluateExpression(row.EndCondition));
+            if (isDue != promotions.IsActive(row.Uid!))
+                findings.Report($"On {today}, the offer {row.Uid} {(isDue ? "does not run, but is planned" : "runs, but is not planned")}");
         }
     }
 

@@ -10,12 +10,12 @@ internal sealed class RestartComparison(Journey journey, BotFindings findings)
     /// <summary>Call it on a free map.</summary>
     public void Check()
     {
-        SortedSet<string> open = MapLook.Describe();
-        SortedSet<string> fresh = journey.InFreshStart(copy =>
+        HashSet<string> open = Describe(journey);
+        HashSet<string> fresh = journey.InFreshStart(copy =>
         {
             var random = new Random(0);
             new Wayfinder(copy, random, new BotHand(copy, random, new BotFindings(TextWriter.Null))).ReachMap();
-            return MapLook.Describe();
+            return Describe(copy);
         });
 
         Report(open.Except(fresh), "The open window shows what is gone after a restart");
@@ -24,8 +24,10 @@ internal sealed class RestartComparison(Journey journey, BotFindings findings)
 
         // Coins that fly to a counter hide its badge for a moment.
         journey.Run(FlightSeconds);
-        Report(fresh.Except(open).Except(MapLook.Describe()), "After a restart the map shows what the open window lacks");
+        Report(fresh.Except(open).Except(Describe(journey)), "After a restart the map shows what the open window lacks");
     }
+
+    private static HashSet<string> Describe(Journey journey) => [.. MapLook.Describe(), .. MapLook.DescribeOffers(journey)];
 
     private void Report(IEnumerable<string> lines, string fault)
     {

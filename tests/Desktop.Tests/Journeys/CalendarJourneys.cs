@@ -3,7 +3,6 @@ using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.LocalServer.Features.Trivia;
-using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases.Baskets;
@@ -140,7 +139,6 @@ public sealed class CalendarJourneys
     private static string[] FindOffers(Journey journey) =>
     [
         .. MapLook.Describe().Where(static line => !line.StartsWith("the badge", StringComparison.Ordinal)),
-        $"Question: {journey.DailyTrivia.CurrentTrivia.Uid}",
-        $"Tournament: {journey.Resolve<WeeklyLeaderboardManager>().Status}",
+        .. MapLook.DescribeOffers(journey),
     ];
 }
