@@ -22,14 +22,16 @@ internal sealed class CombinedFx(FxStage stage)
 {
     private const float Nearly = 0.00001f;
 
+    private static readonly Tint s_fire = Tint.Parse("ffb84a");
+
     public void SpawnBomb(Grid grid, Coords coords, int radius, TileKinds tileKind, bool withShake, float time)
     {
         if (stage.Spawn<BombEffect>(FxType.DoubleBomb, coords.ToEngineVector2() + FxStage.CellCenter, time) is not { } effect)
             return;
 
-        stage.WithKind(tileKind, tile =>
+        stage.WithColor(tileKind, s_fire, color =>
         {
-            effect.Init(grid, stage.TileController, coords, radius, tile.Color);
+            effect.Init(grid, stage.TileController, coords, radius, color);
             if (withShake)
                 stage.ShakeBoard(coords, ShakeSettingsType.Bomb);
         });

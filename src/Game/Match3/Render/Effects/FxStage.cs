@@ -151,23 +151,22 @@ internal sealed class FxStage(SceneObject board, IContext context)
         _tweenersSet.Add(tween);
     }
 
-    public void SetupEffectColorByKind(SceneObject effect, TileKinds kind) => WithKind(kind, tile =>
+    public void SetupEffectColorByKind(SceneObject effect, TileKinds kind) => WithColor(kind, Tint.White, color =>
     {
         if (effect.Get<EffectDisplayStateConfiguratorComponent>() is not { } configurator)
             return;
 
-        configurator.SetParticlesColor(tile.Color);
-        configurator.SetSpritesColor(tile.Color);
+        configurator.SetParticlesColor(color);
+        configurator.SetSpritesColor(color);
     });
 
-    /// <summary>Runs the callback once the level's view data for that colour is available.</summary>
-    public void WithKind(TileKinds kind, Action<TileViewData> call)
+    /// <summary>Runs the callback once the level's colour of that kind is available.</summary>
+    /// <param name="kind">The kind of a tile.</param>
+    /// <param name="colorless">The colour for boosters and others whose kind has none.</param>
+    /// <param name="call">Takes the colour.</param>
+    public void WithColor(TileKinds kind, Tint colorless, Action<Tint> call)
     {
-        async Task Find()
-        {
-            if (await TilesResources.GetAsync(kind) is { } tile)
-                call(tile);
-        }
+        async Task Find() => call((await TilesResources.GetAsync(kind))?.Color ?? colorless);
 
         Find().Forget();
     }

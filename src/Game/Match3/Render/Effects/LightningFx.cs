@@ -62,7 +62,10 @@ internal sealed class LightningFx(FxStage stage)
             if (i > 0)
                 Strike(super, super);
             else if (target.TileKinds > TileKinds.None)
-                stage.WithKind(target.TileKinds, tile => Strike(tile.Color, stage.Settings.DiscoBallRegularTilesOverlayColor));
+                stage.WithColor(
+                    target.TileKinds,
+                    Tint.White,
+                    color => Strike(color, stage.Settings.DiscoBallRegularTilesOverlayColor));
             else
                 Strike(Tint.White, stage.Settings.DiscoBallRegularTilesOverlayColor);
 

@@ -110,6 +110,14 @@ public sealed class FxRendererTests : IDisposable
     }
 
     [Fact]
+    public void A_bomb_pushes_the_tiles_around_its_blast()
+    {
+        _fx.SpawnBomb(_board.GameController.Grid!, new Coords(2, 3), radius: 1, TileKinds.None, withShake: true, time: 1);
+
+        Assert.True(ViewAt(new Coords(4, 3)).Animator.IsAnyPlaying(StateType.Shockwave));
+    }
+
+    [Fact]
     public void An_effect_on_a_cell_covers_it_exactly()
     {
         _fx.SpawnRemoveTile(new Coords(2, 3), TileKinds.Red);

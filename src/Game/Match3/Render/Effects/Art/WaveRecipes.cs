@@ -66,10 +66,16 @@ internal static class WaveRecipes
         fx.Puffs("ffe8d0", count: 9, size: 1.3f, speed: 4.6f, seconds: 0.55f);
         fx.Flash("ffd86a", size: 5, seconds: 0.28f);
         fx.Flash("ffffff", size: 3, seconds: 0.18f);
-        ParticleEffect sparks = fx.Sparkles(count: 16, size: 0.5f, speed: 7, seconds: 0.6f);
+        ParticleEffect sparks = fx.Sparkles(count: 16, size: 0.5f, speed: 7, after: 0.05f, seconds: 0.6f);
         fx.Gusts("fff6e0", count: 5, size: 0.9f, speed: 9);
         fx.Ring("ffffff", size: 6.6f, seconds: 0.45f, after: 0.07f);
-        fx.As<BombEffect>(effect => effect._particleSystemsToColor = [heat, ring, sparks]);
+        fx.As<BombEffect>(effect =>
+        {
+            effect._particleSystemsToColor = [heat, ring, sparks];
+
+            // The last ring ends the effect, so the wave runs on beyond the board until the clouds are gone.
+            effect._shockWaveLimit = 19;
+        });
     }
 
     /// <summary>Runs outwards over the whole board and takes everything with it.</summary>
