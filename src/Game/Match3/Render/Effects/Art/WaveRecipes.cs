@@ -6,6 +6,7 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Effects.Waves;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Effects.Art;
@@ -154,18 +155,20 @@ internal static class WaveRecipes
     /// <summary>The bomb swallows the line breaker and swells until it shoots in all directions.</summary>
     private static void TripleLineBreaker(FxSketch fx)
     {
+        const float Shot = 0.62f;
         fx.Light("Glow", "halo", size: 3, color: "ff6ad0");
         SceneObject breakerPart = AddPiece(fx, "Breaker", LineBreakerBoostTemplate.Build(fx.Ui));
         SceneObject bombPart = AddPiece(fx, "Bomb", BombBoostTemplate.Build(fx.Ui));
-        fx.Flash("ffffff", size: 4, seconds: 0.3f, after: 0.62f);
-        fx.Ring("ffc8f0", size: 4.6f, seconds: 0.4f, after: 0.62f);
-        fx.Sparkles("ffd86a", count: 12, speed: 5, after: 0.62f);
+        fx.Flash("ffffff", size: 4, seconds: 0.3f, after: Shot);
+        fx.Ring("ffc8f0", size: 4.6f, seconds: 0.4f, after: Shot);
+        fx.Sparkles("ffd86a", count: 12, speed: 5, after: Shot);
         fx.Plays(2.2f, static clip => clip
             .Scale("Bomb", (0, 1), (0.2f, 0.85f), (0.6f, 2.1f), (0.68f, 0), (2.2f, 0))
             .Move("Bomb", PartValue.Angle, (0, 0), (0.2f, 10), (0.3f, -10), (0.4f, 12), (0.5f, -12), (0.6f, 0))
             .Scale("Breaker", (0, 1), (0.2f, 1.2f), (0.6f, 2.5f), (0.68f, 0), (2.2f, 0))
             .Move("Breaker", PartValue.Angle, (0, 0), (0.6f, 180))
             .Scale("Glow", (0, 0), (0.6f, 1.2f), (0.75f, 0), (2.2f, 0)));
+        fx.As<PauseSimulationSettingComponent>(static pause => pause.PauseDuration = Shot);
         fx.As<TripleLineBreakerFX>(effect =>
         {
             effect._bombIcon = bombPart.GetInChildren<BombRenderer>(includeInactive: true);

@@ -17,8 +17,16 @@ public sealed class TripleLineBreakerFX : ActivePoolItem
 
     private Animator? _animation;
 
-    public void Init(M3Settings settings, TileSpeciality lineBreakerSpeciality) =>
-        _lineBreakerIcon?.SetupBreakers(lineBreakerSpeciality);
+    public void Init(M3Settings settings, TileSpeciality lineBreakerSpeciality)
+    {
+        if (_lineBreakerIcon is null)
+            return;
+
+        _lineBreakerIcon.SetupBreakers(lineBreakerSpeciality);
+
+        // On the board, the layer turns the picture.
+        _lineBreakerIcon.Transform.LocalAngle = lineBreakerSpeciality == TileSpeciality.ColumnBreaker ? 90 : 0;
+    }
 
     public override void OnRelease()
     {
