@@ -37,13 +37,24 @@ internal sealed class PlayStage : IDisposable
     private readonly FakePlayer _player = new();
 
     public PlayStage(
-        int extraMoves = 0, int turnsLimit = TurnsLimit, int greens = 99, string[]? rows = null, bool dropsTilesIn = false)
+        int extraMoves = 0,
+        int turnsLimit = TurnsLimit,
+        int greens = 99,
+        string[]? rows = null,
+        bool dropsTilesIn = false,
+        params string[] chosenBoosters)
     {
         var goals = new GoalState();
         goals.AddNewGoal(GoalType.Green, greens);
         var level = new PlainLevel { Grid = Boards.Of(rows ?? s_rows), TurnsLimit = turnsLimit, Goals = goals };
         BuiltInContent.Folder = _content;
         Inventory.AddBooster("extra_move", extraMoves);
+        foreach (string booster in chosenBoosters)
+        {
+            Inventory.AddBooster(booster, 1);
+            Inventory.EquipAutoBooster(booster);
+        }
+
         IConfig config = StageLevels.LoadConfig();
         _board = new BoardStage(level, Stage.Canvas.Transform, config, boosterBar: Bar, player: _player);
         Game.Run(instantReveal: !dropsTilesIn, seed: 7);

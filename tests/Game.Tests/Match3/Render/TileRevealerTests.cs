@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Scene;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Tests.Levels;
@@ -33,5 +35,29 @@ public class TileRevealerTests
         while (level.Game.IsInputLocked);
 
         Assert.Equal(21, seenTiles);
+    }
+
+    // On a board of this height, they come while most tiles still fall.
+    [Fact]
+    public void A_chosen_booster_appears_at_rest()
+    {
+        string[] rows = ["23423", "34234", "42342", "23423", "34234", "42342", "23423", "34234", "42342"];
+        using PlayStage level = new(rows: rows, dropsTilesIn: true, chosenBoosters: ["linecrush", "bomb", "lightningstrike"]);
+        IGridController places = level.Get<IGridController>();
+        var boosters = new HashSet<int>();
+        do
+        {
+            level.Stage.Step();
+            foreach (Cell cell in level.Game.Grid!.Cells.Where(static cell => cell.Tile!.Asset != TileAsset.Simple))
+            {
+                boosters.Add(cell.Tile!.Id);
+                Transform view = level.Get<TileController>().GetExistingTileView(cell.Tile.Id)!.Transform;
+                Assert.Equal(places.ToLocalPosition(cell.Coords), new Vector2(view.LocalPosition.X, view.LocalPosition.Y));
+                Assert.Equal(0, view.LocalAngle);
+            }
+        }
+        while (level.Game.IsInputLocked);
+
+        Assert.Equal(3, boosters.Count);
     }
 }

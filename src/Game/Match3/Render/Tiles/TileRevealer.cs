@@ -331,6 +331,8 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         if (_tileController.GetOrCreateTileView(cell.Tile, cell) is not { } view)
             return;
 
+        // The tile that became the booster may still be falling in.
+        view.Transform.SceneObject.Get<FallRotateAnimator>()?.ForceComplete();
         view.SetAlpha(0);
         view.TileMotionController.SetPosAndFreeze(cell.Coords.ToEngineVector2());
         if (isButlerGift && _butlerGiftManager.ShowGlobeIntro)
