@@ -92,6 +92,14 @@ public class BlockerViewTests
         TileView view = board.ViewAt(0, 0);
         SkeletonView figure = view.SceneObject.GetInChildren<SkeletonView>(includeInactive: true)!;
         figure.Rig = ClipContractTests.Read($"{asset}Tile");
+
+        // A new board hides what falls in.
+        if (view.CanTileHaveAnimatedReactions)
+        {
+            view.Hide();
+            view.Show();
+        }
+
         view.CustomAnimatedAppear();
         board.Stage.Run(5);
         List<string> played = [figure.Playing!.Name];

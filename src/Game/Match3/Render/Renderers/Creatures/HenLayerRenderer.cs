@@ -34,6 +34,9 @@ public sealed class HenLayerRenderer : CreatureLayerRenderer
 
     protected override string IdleAnimation => _prevLayer >= HenLayerIndex ? _idleLayer2AnimName : _idleLayer1AnimName;
 
+    /// <summary>Forgets the hits on the tile that the object belonged to before.</summary>
+    public void ForgetLayer() => _prevLayer = 0;
+
     public void SetLayer(int layer)
     {
         bool isHit = layer == EggLayerIndex && _prevLayer >= HenLayerIndex;
@@ -90,9 +93,6 @@ public sealed class HenLayerRenderer : CreatureLayerRenderer
     {
         base.OnDisabled();
         _destroyEnd.Come();
-
-        // The object's next tile restarts.
-        _prevLayer = 0;
     }
 
     private void EndDestroy()

@@ -6,6 +6,8 @@ namespace Tilewind.Match3.Render.Layers.Views.Creatures;
 
 public sealed class HenLayerView(ITileLayer layer) : BlockerLayerViewBase<HenLayerRenderer>(layer)
 {
+    protected override void SetUpRenderer(HenLayerRenderer renderer) => renderer.ForgetLayer();
+
     protected override void ShowRenderer() => Renderer?.OnSpawn();
 
     protected override void HideRenderer() => Renderer?.Hide();
