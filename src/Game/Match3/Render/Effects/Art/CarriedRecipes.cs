@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;
@@ -13,6 +14,10 @@ namespace Tilewind.Match3.Render.Effects.Art;
 internal static class CarriedRecipes
 {
     private const string FlyingClip = "flying";
+
+    /// <summary>The skin for each kind of a coloured tile, by the number of the kind.</summary>
+    private static readonly string[] s_colorSkins =
+        [.. Enumerable.Range(0, (int)TileKinds.COUNT).Select(static kind => ((TileKinds)kind).GetSkinColor())];
 
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
     {
@@ -26,9 +31,9 @@ internal static class CarriedRecipes
             fx.As<AnimalReleaseEffect>(effect => effect._holder = holder.Transform);
         },
         [FxType.BirdAppear] = Creature<BirdAppearEffect>("BirdTile", "d8fffb"),
-        [FxType.ChickenAppear] = Creature<ChickenAppearEffect>("ChickenTile", "fff2b0"),
+        [FxType.ChickenAppear] = Creature<ChickenAppearEffect>("ChickenTile", "fff2b0", "yellow", "blue", "pink"),
         [FxType.BeeAppear] = Creature<BeeAppearEffect>("BeeTile", "ffe27a", "honey", "sky", "rose"),
-        [FxType.SquidGoal] = Creature<SquidGoalEffect>("SquidTile", "c8e8ff"),
+        [FxType.SquidGoal] = Creature<SquidGoalEffect>("SquidTile", "c8e8ff", s_colorSkins),
         [FxType.ToadGoal] = Creature<ConfigurableAppearEffect>("ToadTile", "d8ffb0"),
         [FxType.BananaAppear] = Thing("banana", "fff2a0", turns: 1),
         [FxType.MoneyBagGoal] = Thing("coin", "fff2b0", turns: 0),
