@@ -45,11 +45,12 @@ internal static class AttachedRecipes
             fx.As<TransformFollower>(static follower => follower._absolute = true);
         },
 
-        // Two pieces pass each other on a breath of wind.
+        // Two pieces pass each other on a breath of wind, which lasts no longer than the swap.
         [FxType.Swap] = static fx =>
         {
-            fx.Glow("dfe6ff", size: 1.5f, seconds: 0.25f);
-            fx.Gusts("ffffff", count: 4, size: 0.45f, speed: 1.8f);
+            fx.Glow("dfe6ff", size: 1.5f, seconds: 0.18f);
+            ParticleEffect wind = fx.Gusts("ffffff", count: 4, size: 0.45f, speed: 2.4f);
+            wind.Recipe = wind.Recipe with { Life = (0.14f, 0.18f) };
             fx.As<ActivePoolItem>();
             fx.As<TransformFollower>(static follower => follower._absolute = true);
         },
