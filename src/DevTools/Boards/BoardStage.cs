@@ -35,6 +35,7 @@ public sealed class BoardStage
     /// <param name="player">Provides the player; null for one who owns nothing.</param>
     /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
     /// <param name="header">Holds what shows the moves, the goals, the character and the super boost; null for none.</param>
+    /// <param name="editorMode">Whether everything there is may be put on the board, whatever its level needs.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
@@ -44,7 +45,8 @@ public sealed class BoardStage
         IBoostButtonsController? boosterBar = null,
         IPlayerManager? player = null,
         IMatch3SharedResourceProvider? resources = null,
-        SceneObject? header = null)
+        SceneObject? header = null,
+        bool editorMode = false)
     {
         SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
         _context = StageServices.MakeContext(
@@ -56,7 +58,8 @@ public sealed class BoardStage
             boosterBar,
             player,
             resources ?? new StageResources(),
-            header);
+            header,
+            editorMode);
         GameController = _context.Resolve<GameController>();
         Player = _context.Resolve<Match3SimulationPlayer>();
         var grid = (GridController)_context.Resolve<IGridController>();

@@ -51,7 +51,8 @@ internal static class StageServices
         IBoostButtonsController? boosterBar,
         IPlayerManager? player,
         IMatch3SharedResourceProvider resources,
-        SceneObject? header)
+        SceneObject? header,
+        bool editorMode)
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
@@ -75,7 +76,7 @@ internal static class StageServices
         AddStandIns(context);
         context.AddServiceToRegister(ReadSettings());
         context.AddServiceToRegister(resources);
-        context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode: false));
+        context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode));
         context.AddServiceToRegister<GenericResourceProvider>(new StageAssets());
         context.AddServiceToRegister<IOverlaysRenderer>(AddOverlays(board, grid));
         context.AddServiceToRegister(tiles);

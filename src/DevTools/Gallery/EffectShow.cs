@@ -1,30 +1,29 @@
 using System.Numerics;
-using Engine.Motion;
-using Tilewind.App.Contexts;
 using Tilewind.DevTools.Boards;
-using Tilewind.Levels;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Containers;
-using Tilewind.Match3.Render.Effects;
-using Tilewind.Match3.Render.Resources;
-using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>Plays one effect as a move does, on a full board.</summary>
+/// <summary>
+/// Plays one effect on a whole board. Whatever a move can set off is played as that move, so it looks as it does in a level.
+/// </summary>
 internal static class EffectShow
 {
-    private const int Columns = 9;
-    private const float Side = EffectStage.Side;
+    private const int Side = 9;
+    private const float Room = 1008;
+    private const float StartSeconds = 0.1f;
 
-    private static readonly Coords s_middle = EffectStage.Middle;
-
+    // The cells of which a move swaps or taps the first.
+    private static readonly Coords s_middle = new(4, 4);
     private static readonly Coords s_beside = new(5, 4);
+
+    private static readonly TileKinds[] s_colors =
+        [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red, TileKinds.Purple, TileKinds.Orange];
 
     private static readonly Dictionary<string, Action<EffectStage>> s_acts = new()
     {
@@ -40,46 +39,39 @@ internal static class EffectShow
             stage.Break(new Coords(5, 1), TileKinds.Orange);
             stage.Break(new Coords(6, 1), TileKinds.White);
         },
-        ["bomb"] = static stage => stage.Fx.SpawnBomb(stage.Grid, s_middle, 2, TileKinds.Red, withShake: true, time: 1),
-        ["bombs"] = static stage =>
-        {
-            stage.Hide(s_middle, s_beside);
-            stage.Fx.SpawnBombBombCombine(s_beside, s_middle, 0.7f);
-            Tweens.Delay(0.7, () => stage.Fx.SpawnBomb(stage.Grid, s_middle, 4, TileKinds.Orange, withShake: true, time: 1));
-        },
-        ["balls"] = static stage =>
-            stage.Fx.SpawnBoltBoltCombine(stage.Settings, s_middle, stage.ViewAt(s_middle), stage.ViewAt(s_beside)),
-        ["whirl"] = static stage => stage.Fx.SpawnWhirlpool(s_middle, FxType.Whirlpool),
+        ["bomb"] = static stage => stage.Board.Play(new PlayerInputDoubleTap(s_middle)),
+        ["bombs"] = Swap,
+        ["cross"] = Swap,
+        ["column-cross"] = Swap,
+        ["balls"] = Swap,
+        ["ball"] = Swap,
+        ["ball-bomb"] = Swap,
+        ["propellers"] = Swap,
+        ["combo"] = Swap,
+        ["line-combo"] = Swap,
+        ["lines"] = Swap,
+        ["row"] = static stage => stage.Board.Play(new PlayerInputItemHorizontalBooster(s_middle)),
+        ["sky"] = static stage => stage.Board.Play(new PlayerInputItemRain(0.2f)),
         ["stars"] = static stage =>
         {
             stage.Fx.SpawnCircleWave(new Vector2(4, 4));
             stage.Fx.SpawnStars(stage.Grid, new Vector2(4, 4), 0.3f);
         },
-        ["ball"] = static stage =>
-        {
-            stage.Fx.SpawnBoltBoosterCombine(stage.Settings, s_middle, TileKinds.Red, 1.2f);
-            stage.Strike(TileKinds.Red);
-        },
-        ["sky"] = static stage =>
-        {
-            stage.Fx.SpawnRainCloud();
-            stage.Fx.SpawnLightningFromSky(new Coords(2, 3), TileKinds.Red, 1, static () => { });
-            stage.Fx.SpawnLightningFromSky(new Coords(6, 5), TileKinds.Red, 1.4f, static () => { });
-        },
-        ["propellers"] = static stage =>
-        {
-            stage.Fly(-1, new Coords(1, 1), new Coords(7, 7));
-            stage.Fly(-1, new Coords(7, 1), new Coords(1, 6));
-            stage.Fly(-1, new Coords(4, 7), new Coords(4, 1));
-        },
-        ["combo"] = static stage => stage.Combine(),
         ["rockets"] = static stage =>
         {
             foreach (Coords target in new[] { new Coords(1, 7), new Coords(7, 6), new Coords(8, 1) })
                 stage.Launch(s_middle, target);
         },
-        ["lines"] = static stage => stage.Shoot(),
         ["comet"] = static stage => stage.Fx.SpawnComet(s_middle, 0.7f),
+        ["creatures"] = static stage =>
+        {
+            for (int skin = 0; skin < (int)TileKinds.COUNT; skin++)
+            {
+                stage.Show(new Coords(skin, 6), FxType.SquidGoal, skin);
+                stage.Show(new Coords(skin, 4), FxType.ChickenAppear, skin);
+                stage.Show(new Coords(skin, 2), FxType.BeeAppear, skin);
+            }
+        },
         ["small"] = static stage =>
         {
             stage.Fx.SpawnSmallCrossExplosion(new Coords(2, 6), CardinalDirections.N_E_S_W);
@@ -87,50 +79,57 @@ internal static class EffectShow
             stage.Fx.SpawnAnticipationEffect(new Coords(2, 3));
             stage.Fx.SpawnSpreadAnticipationEffect(new Coords(4, 3), FxType.GrassAnticipation);
             stage.Fx.StartShake(new Coords(6, 3), 2);
-            stage.Fx.SpawnSwapEffect(stage.ViewAt(new Coords(2, 1)), stage.ViewAt(new Coords(3, 1)), 1);
             stage.Fx.SpawnDiscoRushCollect(new Coords(6, 1), 1, 12);
-            stage.Fx.SpawnTripleLineBreaker(new Coords(4, 6), stage.Settings, TileSpeciality.RowBreaker);
         },
+    };
+
+    // What stands on the two cells in place of plain tiles.
+    private static readonly Dictionary<string, (TileAsset Middle, TileAsset Beside)> s_pieces = new()
+    {
+        ["bomb"] = (TileAsset.Bomb, TileAsset.Simple),
+        ["bombs"] = (TileAsset.Bomb, TileAsset.Bomb),
+        ["cross"] = (TileAsset.RowBreaker, TileAsset.Bomb),
+        ["column-cross"] = (TileAsset.ColumnBreaker, TileAsset.Bomb),
+        ["balls"] = (TileAsset.ColorBomb, TileAsset.ColorBomb),
+        ["ball"] = (TileAsset.ColorBomb, TileAsset.Simple),
+        ["ball-bomb"] = (TileAsset.ColorBomb, TileAsset.Bomb),
+        ["propellers"] = (TileAsset.Propeller, TileAsset.Propeller),
+        ["combo"] = (TileAsset.Propeller, TileAsset.Bomb),
+        ["line-combo"] = (TileAsset.Propeller, TileAsset.ColumnBreaker),
+        ["lines"] = (TileAsset.RowBreaker, TileAsset.ColumnBreaker),
     };
 
     public static IEnumerable<string> Names => s_acts.Keys;
 
     [GalleryPage("effect", Variants = nameof(Names))]
-    public static void Build(GallerySheet sheet, string name)
+    public static async Task BuildAsync(GallerySheet sheet, string name)
     {
         sheet.Ground("2a2f72");
-        SceneObject board = sheet.BoardArea(36, 422, Columns * Side, Columns * Side);
-        EffectsPage.AddLayers(board);
-        board.Add<SheetBoard>(static found =>
-            (found.CellSize, found.EffectsToShow) = (new Vector2(Side), [.. Enum.GetValues<FxType>()]));
-        Match3LevelContext context = TilesPage.MakeContext(sheet, board.Get<SheetBoard>()!);
-        context.Resolve<TilesResources>().CalculateCellSize(new Vector2(9, 11) * Side);
-        Level level = MakeLevel();
-        context.Resolve<TileResourceSelector>().RefreshForLevel(level);
-        var containers = context.Resolve<RendererContainers>();
-        containers.SetupContainers(level);
-        TilesPage.AddFloor(containers.FloorsContainer!, level.Grid!);
-        context.Resolve<TileController>().CreateTileViewsInstant(level.Grid!);
-
-        var services = new EngineContext();
-        services.AddServiceToRegister(StandIn.For<ICellController>());
-        services.AddServiceToRegister(StandIn.For<IGameController>(level.Grid!, level));
-        services.RegisterContext(context);
-        var renderer = board.Add<FxRenderer>();
-        renderer.InitializeByContext(services);
-        var tiles = context.Resolve<TileController>();
-        var stage = new EffectStage(renderer, level.Grid!, tiles, context.Resolve<M3Settings>(), containers);
-        Tweens.Delay(0.1, () => s_acts[name](stage));
+        SceneObject area = sheet.Place("Area", 36, 422, Room, Room);
+        var board = new BoardStage(MakeLevel(name), area.Transform, sheet.Config, editorMode: true);
+        board.GameController.Run(instantReveal: true, seed: 1);
+        await Frames.Delay(StartSeconds);
+        s_acts[name](new EffectStage(board));
     }
 
-    private static Level MakeLevel() => new()
+    private static void Swap(EffectStage stage) =>
+        stage.Board.Play(new PlayerInputSwap(new CoordsPair(s_middle, s_beside)));
+
+    private static Level MakeLevel(string name)
     {
-        Grid = MixedGrid.Make(Columns, static cell => cell switch
+        (TileAsset middle, TileAsset beside) = s_pieces.GetValueOrDefault(name, (TileAsset.Simple, TileAsset.Simple));
+        Grid grid = MixedGrid.Make(Side, cell => cell switch
         {
-            40 or 41 => TileAsset.ColorBomb,
-            20 => TileAsset.Propeller,
-            21 => TileAsset.Bomb,
+            40 => middle,
+            41 => beside,
             _ => TileAsset.Simple,
-        }),
-    };
+        });
+        for (int x = 0; x < Side; x++)
+            grid.GetCell(new Coords(x, Side - 1))!.Add(CellState.Spawner);
+
+        // A level without goals would be won at once.
+        var goals = new GoalState();
+        goals.AddNewGoal(GoalType.Watermelon, 1);
+        return new Level { Grid = grid, Goals = goals, TurnsLimit = 20, UsedKinds = [.. s_colors] };
+    }
 }

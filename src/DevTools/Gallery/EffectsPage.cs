@@ -56,7 +56,7 @@ internal static class EffectsPage
     }
 
     /// <summary>The layers of a board, those for effects above all tiles.</summary>
-    public static void AddLayers(SceneObject board)
+    private static void AddLayers(SceneObject board)
     {
         foreach (ContainerType layer in Enum.GetValues<ContainerType>())
         {

@@ -16,7 +16,7 @@ internal static class MixedGrid
             Cell cell = grid.CreateCell(new Coords(i % side, i / side));
             var kind = (TileKinds)(1 + (((i % side * 3) + (i / side * 5)) % 6));
             TileAsset asset = assetOf?.Invoke(i) ?? TileAsset.Simple;
-            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, asset, TileState.None, kind, []);
+            cell.Tile = TileFactory.CreateUnspecifiedTile(grid.TilesSpawnedCount++, TileOrigin.Default, asset, TileState.None, kind, []);
         }
 
         return grid;

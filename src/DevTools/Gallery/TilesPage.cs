@@ -111,7 +111,7 @@ internal static class TilesPage
         return new Level { Grid = grid };
     }
 
-    internal static void AddFloor(UiRect floors, Grid grid)
+    private static void AddFloor(UiRect floors, Grid grid)
     {
         foreach (Cell cell in grid.Cells)
         {

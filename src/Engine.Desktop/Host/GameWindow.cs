@@ -100,7 +100,9 @@ internal sealed class GameWindow : Game
         _input = new DesktopInput();
         _sound = _openingSound.GetAwaiter().GetResult();
 
-        _loop = new GameLoop(new GameClock(BootTime.FindReader()));
+        // Undrawn frames pass so fast that a worker would finish at another one each time.
+        bool needsSameFrames = _options.ScreenshotFile is not null;
+        _loop = new GameLoop(new GameClock(BootTime.FindReader()), inlineJobs: needsSameFrames);
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);
