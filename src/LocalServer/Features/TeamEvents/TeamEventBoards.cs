@@ -12,6 +12,7 @@ public sealed class TeamEventBoards : ServerFeature
 {
     private const string Coop = "TeamCoop";
     private const string Battle = "TeamVsTeam";
+    private const string FormerPrefix = "former/";
     private const double NudgePauseSeconds = 86400;
 
     /// <summary>A team's rounds by event uid and period version.</summary>
@@ -19,6 +20,7 @@ public sealed class TeamEventBoards : ServerFeature
 
     protected internal override void Register(Routes routes)
     {
+        Feature<Groups>().Joined += KeepFormerScores;
         routes.Script("/team_coop/GetLeaderboard", call => Fetch(call, Coop));
         routes.Script("/team_coop/SubmitScore", call => Submit(call, Coop));
         routes.Script("/team_vs_team/GetLeaderboard", call => Fetch(call, Battle));
@@ -26,6 +28,18 @@ public sealed class TeamEventBoards : ServerFeature
         routes.Script("/team_vs_team/NudgePlayer", Nudge);
         routes.Script("/team_vs_team/GetEventStatus", call =>
             new { status = EventPeriod.Latest(RequireEvent(call, Battle), World).Contains(World.Now) ? 1 : 0 });
+    }
+
+    /// <summary>
+    /// A player who comes back to a team starts again from nothing, while the team keeps what the player has added before.
+    /// </summary>
+    private void KeepFormerScores(Group team, GroupMember member)
+    {
+        foreach (TeamRound round in State.Of(s_rounds, team.Id).Values.Where(static round => !round.IsFrozen))
+        {
+            if (round.Scores.Remove(member.Id, out int score) && score > 0)
+                round.Scores[FormerPrefix + member.Id] = round.Scores.GetValueOrDefault(FormerPrefix + member.Id) + score;
+        }
     }
 
     private object Fetch(ServerCall call, string kind)
