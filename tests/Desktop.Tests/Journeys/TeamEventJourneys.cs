@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Ui;
 using Engine.Ui.Controls;
+using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Chat;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
@@ -243,6 +244,13 @@ public class TeamEventJourneys
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);
         journey.OpenTeamScreen();
         journey.WaitForChat();
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.NoAnswer, "PostChatMessage");
+        journey.Tap("Nudge", times: 2);
+        journey.Tap("ErrorScreen/Ok");
+        journey.Run(1);
+        Assert.Equal(1, journey.Faults.CountOf("PostChatMessage"));
+
         journey.Tap("Nudge");
         journey.WaitForMessage<TeamEventMessageView>(static _ => true);
         journey.KeepPicture("team-coop-chat-nudge");
@@ -284,21 +292,29 @@ public class TeamEventJourneys
     }
 
     [Fact]
-    public void Leaving_the_team_drops_the_score_and_the_ready_chests_but_not_the_collected_ones()
+    public void Leaving_the_team_drops_the_score_and_the_ready_chests_but_neither_collected_ones_nor_the_teams_points()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);
         TeamEvent coop = journey.TeamEventOf(Coop);
         journey.ScoreForTeam(Coop, 460);
         journey.TeamEvents.TryCollectTeamCoopRewards(coop, 0);
         journey.ClosePopups();
+        int teamScore = coop.CurrentTeamTotalScore;
 
         var social = journey.Resolve<ISocialManager>();
-        social.LeaveTeam(social.CurrentTeam!.TeamUid, null);
+        string teamUid = social.CurrentTeam!.TeamUid!;
+        social.LeaveTeam(teamUid, null);
         journey.WaitUntil(() => !coop.Joined, "the player has left");
 
         Assert.Equal(
             [MilestoneState.Collected, MilestoneState.ToBeReached, MilestoneState.ToBeReached], coop.CurrentMilestoneStates);
         Assert.True(coop is { CurrentOwnScore: 0, CurrentTeamTotalScore: 0, LeaderboardData: null });
+
+        social.JoinTeam(teamUid, null);
+        journey.WaitUntil(() => coop.Joined, "the player is back");
+        journey.ScoreForTeam(Coop, 5);
+        Assert.Equal(5, coop.CurrentOwnScore);
+        Assert.InRange(coop.CurrentTeamTotalScore, teamScore + 5, teamScore + 50);
     }
 
     private static Journey Start(DayOfWeek day, int levelsWon = JourneyTeamEvents.LevelsForTeamEvents)

@@ -45,6 +45,9 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     private int? _askForLivesCooldownPeriod;
     private bool _forceCanAskForLives;
 
+    /// <summary>A nudge has left and is not answered yet.</summary>
+    private bool _isNudging;
+
     /// <summary>In seconds. Setting it overrides the configuration, for debugging.</summary>
     public int AskForLivesCooldownPeriod
     {
@@ -64,7 +67,8 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     public bool CanNudgeTeamCoop =>
         _teamEventManager.GetHighestPriorityEvent() is TeamCoopEvent { Joined: true, Finished: false, Completed: false } coop
         && coop.ShouldShowIcon
-        && SecondsToNextNudge <= 0;
+        && SecondsToNextNudge <= 0
+        && !_isNudging;
 
     private PBPlayer Save => _playerManager.Player!.PlayerDO;
 
@@ -143,10 +147,18 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
             Text = "NudgeTeamEventMessage from " + _brainCloudManager.ProfileId,
             AdditionalProperties = new() { ["team_event_uid"] = _teamEventManager.GetHighestPriorityEvent()!.Uid },
         };
-        _chatManager.SendMessage(request, OnPosted, () => callback?.Invoke(false, "TEAMS_NUDGE_ERROR"));
+        _isNudging = true;
+        _chatManager.SendMessage(request, OnPosted, OnFailure);
+
+        void OnFailure()
+        {
+            _isNudging = false;
+            callback?.Invoke(false, "TEAMS_NUDGE_ERROR");
+        }
 
         void OnPosted()
         {
+            _isNudging = false;
             Save.LastNudgeTimestamp = now;
             if (!_chatManager.IsChatConnected())
                 _chatManager.AddLocalMessage(MessageType.NudgeTeamEvent);
