@@ -5,6 +5,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
+using Tilewind.Levels;
 using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
@@ -16,9 +17,14 @@ namespace Tilewind.Tests.Meta;
 
 public sealed class WeeklyLeaderboardManagerTests
 {
+    private static readonly LevelOutcome[] s_ends =
+    [
+        LevelOutcome.Win, LevelOutcome.Win, LevelOutcome.ShuffleFailed, LevelOutcome.Win, LevelOutcome.Exit, LevelOutcome.Win,
+    ];
+
     /// <summary>Leaving a level counts as a loss, although no loss is reported.</summary>
     [Fact]
-    public void Only_won_attempts_keep_the_streak()
+    public void Only_a_loss_ends_the_streak()
     {
         using var stage = new TestStage();
         var player = new FakePlayer();
@@ -27,19 +33,21 @@ public sealed class WeeklyLeaderboardManagerTests
         Assert.Equal((WeeklyLeaderboardStatus.OutOfBounds, 0), (weekly.Status, weekly.TryAddWeeklyTrophy(1)));
 
         player.WeeklyLeaderboardState.EndTimeOfLastJoinedPeriod = (time.CurrentTimeStamp() + 60) * 1000;
-        int[] worth = [.. new[] { true, true, true, false, true }.Select(isWon => Play(weekly, isWon))];
-        Assert.Equal([1, 2, 5, 1, 1], worth);
+        int[] worth = [.. s_ends.Select(end => Play(weekly, end))];
+        Assert.Equal([1, 2, 2, 5, 1, 1], worth);
         Assert.Equal(3, weekly.TryAddWeeklyTrophy(3));
 
         stage.Run(61);
         Assert.Equal(WeeklyLeaderboardStatus.Ended, weekly.Status);
     }
 
-    private static int Play(WeeklyLeaderboardManager weekly, bool isWon)
+    private static int Play(WeeklyLeaderboardManager weekly, LevelOutcome end)
     {
-        weekly.IncrementFailedAttempt();
-        if (isWon)
+        weekly.ProcessOnFirstMove();
+        if (end == LevelOutcome.Win)
             weekly.DecrementFailedAttempt();
+        else if (end == LevelOutcome.ShuffleFailed)
+            weekly.ProcessOnShuffleFailed();
 
         return weekly.GetScoreMultiplier(includeCurrentAttempt: false);
     }

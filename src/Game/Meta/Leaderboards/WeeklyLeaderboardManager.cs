@@ -49,6 +49,9 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
     private int _postCount;
     private int _postsUnderWay;
 
+    /// <summary>The tournament was running at the first move of the current attempt.</summary>
+    private bool _isAttemptCounted;
+
     /// <summary>The end of the period whose final standings have come; 0 for none.</summary>
     private double _settledPeriodEnd;
 
@@ -111,6 +114,18 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
     };
 
     private WeeklyLeaderboardState? State => _playerManager?.Player?.WeeklyLeaderboardState;
+
+    private ScoreStreak Streak
+    {
+        get => State is { } state
+            ? new(state.FailedWinAttempts, state.MultiplierStreak, state.MultiplierStreakCached)
+            : default;
+        set
+        {
+            if (State is { } state)
+                (state.FailedWinAttempts, state.MultiplierStreak, state.MultiplierStreakCached) = value;
+        }
+    }
 
     private double PeriodEnd => State?.EndTimeOfLastJoinedPeriod ?? 0;
 
@@ -316,37 +331,31 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
     /// <summary>Counts the attempt as lost until it is won.</summary>
     public void ProcessOnFirstMove()
     {
-        if (Status == WeeklyLeaderboardStatus.Active)
+        _isAttemptCounted = Status == WeeklyLeaderboardStatus.Active;
+        if (_isAttemptCounted)
             IncrementFailedAttempt();
     }
 
-    /// <summary>An attempt counts as lost from its first move on.</summary>
-    public void IncrementFailedAttempt()
+    public void ProcessOnShuffleFailed()
     {
-        if (State is not { } state)
-            return;
-
-        state.MultiplierStreakCached = state.MultiplierStreak;
-        state.MultiplierStreak = 0;
-        state.FailedWinAttempts++;
+        if (_isAttemptCounted)
+            Streak = Streak.AfterAttempt(isShuffleFailed: true);
     }
+
+    /// <summary>An attempt counts as lost from its first move on.</summary>
+    public void IncrementFailedAttempt() => Streak = Streak.AfterFirstMove();
 
     /// <summary>Takes back the failed attempt, because the level was won.</summary>
     public void DecrementFailedAttempt()
     {
-        if (State is not { } state)
-            return;
-
-        if (--state.FailedWinAttempts < 0)
+        if (State is { FailedWinAttempts: < 1 })
         {
-            state.FailedWinAttempts = 0;
             QzvDebug.LogWarning(
                 LogCat.Leaderboards,
                 "Failed attempts shouldn't be a negative number. Check Increment and Decrement logic");
         }
 
-        state.MultiplierStreak = state.MultiplierStreakCached + 1;
-        state.MultiplierStreakCached = state.MultiplierStreak;
+        Streak = Streak.AfterAttempt(isShuffleFailed: false);
     }
 
     public bool IsMultiplierScoreStreakActive() =>
