@@ -172,15 +172,13 @@ public class LevelController : LevelControllerBase
         if (GameController.GameEnded)
             return;
 
-        // More moves than the level began with may have been bought since the first one.
-        bool isWarned = Attempt.IsStartedLevelPlay || ShouldShowQuitWarning();
         Proxy.LevelExitMenuController.Init(
             Context!,
-            isWarned,
+            Attempt.IsStartedLevelPlay,
             Attempt.IsStartedLevelPlay ? !Attempt.HasCostLife : _livesManager.IsInfiniteLivesActive,
             _offers.ListLosses(LevelOutcome.Exit, skipBanner: true),
             _levelHolder.level!,
-            () => LeaveLevel(isWarned));
+            LeaveLevel);
         Proxy.LevelExitMenuController.ShowExitMenu();
     }
 
@@ -374,22 +372,11 @@ public class LevelController : LevelControllerBase
             RendererContainers.PrewarmEventFx(FxType.DiscoRushCollect, PrewarmedEventEffects);
     }
 
-    private void LeaveLevel(bool isWarned)
+    private void LeaveLevel()
     {
         // The last move may have decided the level while the menu was open.
-        if (Attempt.ResultReceived)
-            return;
-
-        // The first move may have been on its way when the menu opened.
-        bool isPlayed = isWarned || Attempt.IsStartedLevelPlay;
-        if (isPlayed)
-        {
-            Companions.GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnExit());
-            foreach (ILevelCompanion companion in Companions.Others)
-                companion.ProcessOnLevelLose();
-        }
-
-        EndLevel(isPlayed ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
+        if (!Attempt.ResultReceived)
+            EndLevel(Attempt.IsStartedLevelPlay ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
     }
 
     private void Finish(ILevel level, LevelOutcome outcome)
