@@ -40,6 +40,9 @@ internal sealed class Journey : IDisposable
     private const double PatienceSeconds = 60;
     private const int FramesBetweenLooks = 3;
 
+    /// <summary>What a closed modal has uncovered takes a sooner tap at the same place for the second of a double click.</summary>
+    private const double SecondsBetweenTaps = 0.3;
+
     /// <summary>As often as the preferences of the real program reach the disk.</summary>
     private const int FramesBetweenFlushes = 30;
 
@@ -54,6 +57,7 @@ internal sealed class Journey : IDisposable
     private LayoutReport? _layout;
     private DateTimeOffset _now;
     private int _startCount;
+    private (Vector2 Place, double Time) _lastTap;
 
     /// <summary>Starts the game and waits for its first screen.</summary>
     public Journey(JourneyStart? start = null)
@@ -323,6 +327,7 @@ internal sealed class Journey : IDisposable
         for (int i = 0; i < times; i++)
         {
             Stage.Tap(place);
+            _lastTap = (place, FrameTime.UnscaledNow);
             Step();
         }
     }
@@ -445,6 +450,7 @@ internal sealed class Journey : IDisposable
     private Vector2 Reach(Func<IEnumerable<UiRect>> things, string name)
     {
         const float restingPixels = 4;
+        const float fingerPixels = 50;
         Vector2? place = null;
         WaitUntil(IsAtRest, Describe, PatienceSeconds);
         return place!.Value;
@@ -453,8 +459,12 @@ internal sealed class Journey : IDisposable
         {
             Vector2? before = place;
             place = things().FirstOrDefault(IsReady) is { } thing ? TestStage.MiddleOf(thing) : null;
-            return before is { } from && place is { } to && Vector2.Distance(from, to) < restingPixels;
+            return before is { } from && place is { } to && Vector2.Distance(from, to) < restingPixels && !IsDoubleTap(to);
         }
+
+        bool IsDoubleTap(Vector2 to) =>
+            Vector2.Distance(_lastTap.Place, to) < fingerPixels
+            && Math.Abs(FrameTime.UnscaledNow - _lastTap.Time) < SecondsBetweenTaps;
 
         // A modal ignores taps while it opens or turns a page.
         static bool IsReady(UiRect thing) =>

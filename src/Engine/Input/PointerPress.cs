@@ -1,11 +1,16 @@
 using System.Numerics;
+using Engine.Loop;
 using Engine.Scene;
+using Engine.Ui;
 
 namespace Engine.Input;
 
 /// <summary>Tracks one press on the interface and sends its press, drag, release and click events in order.</summary>
 internal sealed class PointerPress(PointerEvent pointerEvent)
 {
+    private const double DoubleClickSeconds = 0.25;
+    private const float DoubleClickPixels = 30;
+
     private readonly PointerEvent _event = pointerEvent;
     private readonly List<SceneObject> _over = [];
     private SceneObject? _pressed;
@@ -13,8 +18,16 @@ internal sealed class PointerPress(PointerEvent pointerEvent)
     private SceneObject? _dragged;
     private bool _clickStands = true;
 
-    public void Begin()
+    /// <summary>When the press has clicked something; null if it has not.</summary>
+    private double? _clickTime;
+
+    /// <summary>What the click was in, as a modal.</summary>
+    private SceneObject? _window;
+
+    /// <param name="before">The press before this one, by any finger.</param>
+    public void Begin(PointerPress? before)
     {
+        _clickStands = before?.HasClosedWindow(_event.PressPosition) != true;
         SceneObject? top = LookBelow();
         _clicked = UiCalls.FindListener<IClicked>(top);
         _dragged = UiCalls.FindListener<IDragged>(top);
@@ -48,7 +61,10 @@ internal sealed class PointerPress(PointerEvent pointerEvent)
 
         SendReleased();
         if (isClick)
+        {
+            (_clickTime, _window) = (FrameTime.UnscaledNow, WindowOf(_clicked!));
             UiCalls.Send<IClicked>(_clicked, _event, static (listener, e) => listener.OnClicked(e));
+        }
 
         End();
     }
@@ -58,6 +74,26 @@ internal sealed class PointerPress(PointerEvent pointerEvent)
     {
         SendReleased();
         End();
+    }
+
+    /// <summary>
+    /// Whether this press has just closed a window at that place, such as a modal with its close button. The second click of a
+    /// double click must not reach what lay below. Rows that move up when one is removed do take it.
+    /// </summary>
+    private bool HasClosedWindow(Vector2 place) =>
+        _clickTime is { } time
+        && FrameTime.UnscaledNow - time < DoubleClickSeconds
+        && Vector2.Distance(place, _event.Position) < DoubleClickPixels
+        && _window is not { Destroyed: false, ActiveInHierarchy: true };
+
+    /// <summary>Returns the part of the canvas in which the object lies.</summary>
+    private static SceneObject WindowOf(SceneObject part)
+    {
+        Transform window = part.Transform;
+        while (window.Parent is { } parent && parent.SceneObject.Get<UiCanvas>() is null)
+            window = parent;
+
+        return window.SceneObject;
     }
 
     private SceneObject? LookBelow()

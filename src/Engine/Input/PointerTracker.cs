@@ -4,6 +4,7 @@ namespace Engine.Input;
 internal sealed class PointerTracker
 {
     private readonly Dictionary<int, PointerPress> _presses = [];
+    private PointerPress? _lastPress;
 
     public int PressCount => _presses.Count;
 
@@ -20,7 +21,9 @@ internal sealed class PointerTracker
                 // Register the press before notifying handlers: one of them may lock the UI, which ends all presses.
                 var press = new PointerPress(Describe(input));
                 _presses[input.Pointer] = press;
-                press.Begin();
+                PointerPress? before = _lastPress;
+                _lastPress = press;
+                press.Begin(before);
                 break;
             case InputKind.PointerMoved:
                 _presses.GetValueOrDefault(input.Pointer)?.Move(input.Position);

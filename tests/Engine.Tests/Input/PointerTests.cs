@@ -91,6 +91,24 @@ public class PointerTests
         Assert.Empty(stage.Errors);
     }
 
+    [Theory]
+    [InlineData(true, "window clicked, button clicked")]
+    [InlineData(false, "button clicked, list clicked, list clicked")]
+    public void The_second_click_of_a_double_click_does_not_go_through_a_closed_window(bool isWindow, string expected)
+    {
+        using var stage = new TestStage();
+        SceneObject closed = Build(stage).SceneObject;
+        if (isWindow)
+            closed = Part(stage.Canvas, "window", 100).Add<Hand>(hand => hand.Heard = _heard).SceneObject;
+
+        stage.Tap(s_middle);
+        closed.SetActive(false);
+        stage.Tap(s_middle);
+        stage.Tap(s_middle);
+
+        Assert.Equal(expected, string.Join(", ", _heard.Where(static heard => heard.EndsWith("clicked"))));
+    }
+
     private Hand Build(TestStage stage)
     {
         SceneObject list = Part(stage.Canvas, "list", 600);
