@@ -13,6 +13,7 @@ using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
@@ -105,6 +106,12 @@ public class VideoJourneys
         journey.Swap();
         journey.WaitForBoard();
         Assert.Equal(0, inventory.GetBoosterAmount(booster));
+
+        // The server may confirm the video only when the level loads and no modal can show.
+        journey.Resolve<IModalsBuilder>()
+            .CreateModalView<StartLevelAdRewardController>(ModalsType.StartLevelAdReward)!
+            .Setup(Stage.Good, static () => { });
+        Assert.NotEqual(0, inventory.GetBoosterAmount(inventory.BonusBooster!));
     }
 
     [Fact]

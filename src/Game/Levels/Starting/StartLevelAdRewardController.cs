@@ -26,12 +26,16 @@ public sealed class StartLevelAdRewardController : BaseModalsController<IStartLe
     private string _boosterUid = "";
     private int _boosterValue;
 
-    /// <summary>Draws a booster; the modal gives it when it shows.</summary>
+    /// <summary>Draws a booster and gives it. The modal presents it, unless the player has begun the level meanwhile.</summary>
     public void Setup(Stage stage, Action onPlayButtonClick)
     {
         _currentStage = stage;
         _onPlayButtonClick = onPlayButtonClick;
         Roll();
+        IInventory inventory = _playerManager.Player!.Inventory;
+        inventory.BonusBooster = _boosterUid;
+        inventory.AddBooster(_boosterUid, _boosterValue);
+        _playerManager.MarkDirty(force: true);
     }
 
     public override void DisposeContext()
@@ -54,9 +58,6 @@ public sealed class StartLevelAdRewardController : BaseModalsController<IStartLe
     {
         base.OnShow();
         View!.Setup(_boosterUid, _boosterValue, _currentStage, PlayButtonClicked);
-        IInventory inventory = _playerManager.Player!.Inventory;
-        inventory.BonusBooster = _boosterUid;
-        inventory.AddBooster(_boosterUid, _boosterValue);
     }
 
     private void PlayButtonClicked()
