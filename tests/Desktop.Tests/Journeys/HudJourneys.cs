@@ -8,11 +8,14 @@ using Engine.Ui;
 using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
 using Tilewind.Meta.Flow;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.Hud.BottomBar;
@@ -26,6 +29,34 @@ namespace Tilewind.Desktop.Tests.Journeys;
 
 public sealed class HudJourneys
 {
+    [Fact]
+    public void The_next_day_brings_its_popups_but_no_old_tap()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament });
+        journey.WaitForRanks();
+        journey.AddWeeklyTrophies(150);
+        journey.OpenLevel();
+        journey.Win();
+        journey.WaitFor<LevelSuccessBaseViewPresenter>();
+        journey.MoveClock(TimeSpan.FromDays(7));
+        journey.LeaveLevel();
+
+        // The final standings open in place of the level.
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LeaderboardModal);
+        journey.ClosePopups();
+        journey.Resolve<IEventDispatcher>().Send<SweepstakesMilestoneReachedEvent>();
+
+        List<ModalsType> shown = [];
+        journey.Modals.ModalShownType += shown.Add;
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.WaitUntil(() => shown.Count > 0, "the first popup shows");
+        journey.ClosePopups();
+
+        Assert.Contains(ModalsType.DailyTasksModal, shown);
+        Assert.DoesNotContain(ModalsType.LevelStart, shown);
+    }
+
     [Fact]
     public void Side_buttons_fill_both_columns_and_come_back_after_a_level()
     {

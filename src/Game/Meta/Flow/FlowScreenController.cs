@@ -74,7 +74,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
 
     public bool IsFlowInProgress => _flowRoutine is { Done: false };
 
-    /// <summary>True once the prize of a sweepstakes has been reached on this map, whose modals then follow.</summary>
+    /// <summary>True while the modals of a sweepstakes' prize, which was reached on this map, take the place of popups.</summary>
     protected bool IsShowingReward { get; private set; }
 
     protected bool SkipLevelFlow { get; set; }
@@ -372,6 +372,9 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private void FlowEnded()
     {
         _flowRoutine = null;
+
+        // The run may have led on before it came to a stored tap, which must not open anything much later.
+        _interruptionData = null;
         _eventDispatcher.Send<FlowActionsEndedEvent>();
         FlowEndedEvent?.Invoke();
     }
@@ -462,7 +465,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
                 yield return null;
         }
 
-        _skipInterruptionAction = false;
+        _skipInterruptionAction = IsShowingReward = false;
         RefreshAutoPopupsSkip();
         _autoPopupManager.RefreshLimits(ScreensManager.GetCurrentScreenType());
         yield return RevealEarnedCards();
