@@ -7,7 +7,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.PrizeWheel;
 
-/// <summary>Opens the bonus wheel once in a session while a spin of an earlier purchase waits.</summary>
+/// <summary>Opens the bonus wheel once a day, and after a restart, while a spin of an earlier purchase waits.</summary>
 public sealed class BonusSpinModalPriorityHandler(IContext context) : ModalPriorityHandlerBase
 {
     private readonly GachaManager _gachaManager = context.Resolve<GachaManager>();

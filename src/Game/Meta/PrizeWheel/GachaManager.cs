@@ -46,13 +46,18 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
     private IWalletManager _walletManager = null!;
     private ILivesManager _livesManager = null!;
 
+    /// <summary>The local date on which the bonus wheel was last shown in this session.</summary>
+    private DateTime? _bonusSpinOfferDate;
+
     /// <summary>The spins of the bonus wheel that purchases have earned and that were not made yet.</summary>
     public int BonusSpinCount => Gacha?.BonusSpinCount ?? 0;
 
-    /// <summary>Whether the bonus wheel has been shown in this session.</summary>
-    public bool IsBonusSpinOffered { get; set; }
+    /// <summary>Whether the bonus wheel has been shown today in this session.</summary>
+    public bool IsBonusSpinOffered => _bonusSpinOfferDate == _timeManager.GetCurrentLocalDateTime().Date;
 
     private PBGacha? Gacha => _playerManager?.Player?.Gacha;
+
+    public void NoteBonusSpinOffered() => _bonusSpinOfferDate = _timeManager.GetCurrentLocalDateTime().Date;
 
     /// <summary>Replaces the source of all deals and rolls. Wheels that are dealt already keep theirs.</summary>
     public void Init(IRandomService randomGen) => _randomGen = randomGen;

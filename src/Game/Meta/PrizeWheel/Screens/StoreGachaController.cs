@@ -11,7 +11,7 @@ namespace Tilewind.Meta.PrizeWheel.Screens;
 
 /// <summary>
 /// The bonus spin after a purchase. Its close action continues the purchase flow, and runs once however it ends. A spin that
-/// was not made waits for another session.
+/// was not made is offered again on another day, and after a restart.
 /// </summary>
 public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewPresenter>
 {
@@ -41,7 +41,7 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
         View!.PrizeDrawn += GrantPrize;
         View.PrizeToClaimRolled += ShowClaimModal;
         (_prize, _claimModalShown) = (null, false);
-        _gachaManager.IsBonusSpinOffered = true;
+        _gachaManager.NoteBonusSpinOffered();
         base.OnShow();
     }
 
