@@ -293,6 +293,10 @@ public class StoreJourneys
 
         journey.MoveClock(TimeSpan.FromDays(1));
         journey.WaitFor("basket_bronze/ClaimButton");
+
+        journey.MoveClock(TimeSpan.FromDays(60));
+        journey.Tap("basket_bronze/ClaimButton");
+        journey.WaitFor("basket_bronze/BuyButton");
     }
 
     [Fact]

@@ -98,14 +98,20 @@ public sealed class IAPBasketView : ContextedUiBehaviour
 
     private void ActionButtonHandler()
     {
-        switch (_basket?.State)
+        // Midnight may have passed since the card was shown.
+        BasketState? shown = _basket?.State;
+        Refresh();
+        if (_basket?.State != shown)
+            return;
+
+        switch (shown)
         {
             case BasketState.NotPurchased:
                 PurchasePath.Append("store");
-                _iapBasketManager.BuyBasket(_basket, showStoreOnHide: true, ShowMode.Delayed);
+                _iapBasketManager.BuyBasket(_basket!, showStoreOnHide: true, ShowMode.Delayed);
                 break;
             case BasketState.ReadyToClaim:
-                _iapBasketManager.ClaimBasket(_basket, onClose: null);
+                _iapBasketManager.ClaimBasket(_basket!, onClose: null);
                 break;
             default:
                 return;
