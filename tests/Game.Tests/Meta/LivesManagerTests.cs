@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Tests.Player;
@@ -66,5 +67,9 @@ public class LivesManagerTests
         Assert.Equal([true], changes);
         stage.Clock.Advance(TimeSpan.FromDays(1));
         Assert.False(run.Lives.IsInfiniteLivesActive);
+
+        // The first move in a level that was opened before.
+        Assert.False(new PlayAttempt(run.Lives).SpendLife());
+        Assert.Equal(0, run.Lives.NumberOfLives);
     }
 }

@@ -27,10 +27,11 @@ public sealed class PlayAttempt(ILivesManager livesManager)
     /// <summary>The goal progress at the time when the level was first continued with more moves.</summary>
     public GoalState? ProgressAchievedWhenMovesBought { get; set; }
 
-    /// <summary>Takes the life that the first move costs. Returns false while lives are unlimited.</summary>
+    /// <summary>Takes the life that the first move costs. Returns false if it costs none.</summary>
     public bool SpendLife()
     {
-        if (livesManager.IsInfiniteLivesActive)
+        // Unlimited lives may have ended since the level began, with none left.
+        if (livesManager.IsInfiniteLivesActive || livesManager.NumberOfLives < 1)
             return false;
 
         IsStartedLevelWithAdditionalLives = livesManager.NumberOfLives > livesManager.MaxLives;
