@@ -327,13 +327,13 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         store.SetupOnCloseAction(() => ShowModal(ShowMode.Delayed), invokeOnPurchaseFlowFinish: true);
         store.Show(StoreCategory.Regular, ShowMode.Immediate);
         HideForPurchase();
-        _skipBanner = true;
     }
 
     private void HideForPurchase()
     {
         _eventDispatcher.HideCoins(0);
         HideModal();
+        _skipBanner = true;
     }
 
     private void ShowGacha()
@@ -343,7 +343,6 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         wheel.SetupOnClosePrizeReceivedAction(CheckForPrizeType);
         wheel.SetupLevel(_level!);
         wheel.ShowModal();
-        _skipBanner = true;
     }
 
     private void CheckForPrizeType(Prize? prize)
