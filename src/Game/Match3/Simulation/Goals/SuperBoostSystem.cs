@@ -136,6 +136,7 @@ public sealed class SuperBoostSystem : IContextInitializable, IContextReleasable
         CurrentProgress = 0;
         AllowedToUse = false;
         LastVec = Vector2.Zero;
+        _superBoostTiles.Clear();
     }
 
     private Vector2 GetWorldPosition(Coords first, Coords second)
