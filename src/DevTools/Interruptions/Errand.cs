@@ -21,6 +21,6 @@ internal sealed record Errand(string Name, JourneyStart Start, Action<Journey> W
 
     /// <param name="Reason">Why it is meant.</param>
     /// <param name="Walk">Leads to the same result without an interruption.</param>
-    /// <param name="TakesDays">True if it is meant only when the game starts again days later.</param>
-    internal sealed record Alternative(string Reason, Action<Journey> Walk, bool TakesDays = false);
+    /// <param name="Shift">The change of the clock that it comes from; null if any disturbance may lead to it.</param>
+    internal sealed record Alternative(string Reason, Action<Journey> Walk, TimeSpan? Shift = null);
 }

@@ -60,7 +60,7 @@ internal static class EventErrands
                         journey.Race(JourneyRaces.Regatta).LeaveRace();
                         journey.WinLevels();
                     },
-                    TakesDays: true),
+                    InterruptionCheck.SetAhead),
             ],
         },
         new("league win", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 54), static journey => journey.WinLevels())

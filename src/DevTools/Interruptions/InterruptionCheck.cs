@@ -15,15 +15,16 @@ namespace Tilewind.DevTools.Interruptions;
 /// <param name="findings">Receives the differences.</param>
 internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFindings findings)
 {
+    /// <summary>Changes of the clock while the game is closed.</summary>
+    public static readonly TimeSpan SetBack = TimeSpan.FromDays(-1);
+    public static readonly TimeSpan SetAhead = TimeSpan.FromDays(7);
+
     private const int WheelPoint = 20;
 
     /// <summary>Some popups wait for another day.</summary>
     private const int MostVisits = 3;
 
     private static readonly Fault[] s_faults = [Fault.Http500, Fault.NoAnswer, Fault.AnswerLost];
-
-    /// <summary>A clock that is set back or ahead while the game is closed.</summary>
-    private static readonly TimeSpan[] s_shifts = [TimeSpan.FromDays(-1), TimeSpan.FromDays(7)];
 
     private static readonly TimeSpan s_sleep = TimeSpan.FromHours(10);
 
@@ -88,25 +89,26 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         int viewCount = tape.ViewCount;
         tape.SavesAtNews = true;
         Walk(errand, before, tape, new Faults());
-        List<DiskState> lateEnds = [];
-        foreach (Errand.Alternative alternative in errand.Alternatives)
-            (alternative.TakesDays ? lateEnds : ends).Add(
-                Walk(errand with { Walk = alternative.Walk }, before, watcher: null, new Faults()));
+        ILookup<TimeSpan?, DiskState> alternatives = errand.Alternatives.ToLookup(
+            static alternative => alternative.Shift,
+            alternative => Walk(errand with { Walk = alternative.Walk }, before, watcher: null, new Faults()));
+        ends.AddRange(alternatives[null]);
 
-        Close(errand, tape.States, ends, lateEnds);
+        Close(errand, tape.States, ends, alternatives);
         FailCalls(errand, calls.Names, ends);
         Sleep(errand, viewCount, ends);
     }
 
     /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>
-    private void Close(Errand errand, List<DiskState> states, List<DiskState> ends, List<DiskState> lateEnds)
+    private void Close(
+        Errand errand, List<DiskState> states, List<DiskState> ends, ILookup<TimeSpan?, DiskState> alternatives)
     {
         foreach (DiskState state in Pick(states))
             Compare(errand, state, ends, TimeSpan.Zero, $"closed in {state.View}");
 
-        foreach (TimeSpan shift in s_shifts)
+        foreach (TimeSpan shift in (TimeSpan[])[SetBack, SetAhead])
         {
-            List<DiskState> shiftedEnds = shift > TimeSpan.Zero ? [.. ends, .. lateEnds] : ends;
+            List<DiskState> shiftedEnds = [.. ends, .. alternatives[shift]];
             foreach (DiskState state in Pick(states).Take(Math.Max(1, mostOfEachKind / 10)))
                 Compare(errand, state, shiftedEnds, shift, $"closed in {state.View}, clock changed by {shift.TotalDays} days");
         }

@@ -1,6 +1,7 @@
 using Engine.Testing;
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Ui.Modals;
 
@@ -47,9 +48,7 @@ internal static class ShopErrands
         }),
         new("midnight", s_evening, static journey =>
         {
-            journey.FromMap("CoinsButton", "ShowMoreButton", "featuredTab");
-            journey.ScrollTo($"{Basket}/ClaimButton", "StoreModal/List");
-            journey.Follow($"{Basket}/ClaimButton");
+            journey.FromMap("CoinsButton", $"{Basket}/ClaimButton");
             journey.MoveClock(TimeSpan.FromHours(1));
             journey.Follow("BasketModal/CollectButton");
         })
@@ -76,10 +75,7 @@ internal static class ShopErrands
         }),
         new("lives from the team", new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams }, static journey =>
         {
-            journey.OpenTeamScreen();
-            journey.WaitForChat();
-            journey.Follow("Actions/AskLives");
-            journey.Run(2);
+            AskForLives(journey);
             journey.MoveClock(s_helpTime);
         })
         {
@@ -91,6 +87,19 @@ internal static class ShopErrands
                 journey.Run(1);
             },
             ReturnsAt = TestStage.FirstDate + (3 * s_helpTime),
+            Alternatives =
+            [
+                new(
+                    "A life that is due too late, by a clock that was set back, refills them all.",
+                    static journey =>
+                    {
+                        AskForLives(journey);
+                        var lives = journey.Resolve<ILivesManager>();
+                        lives.AddLife(new LivesData { Count = lives.MaxLives, Hidden = true });
+                        journey.MoveClock(s_helpTime);
+                    },
+                    InterruptionCheck.SetBack),
+            ],
         },
         new("gift", new JourneyStart { LevelsWon = 12 }, static journey =>
         {
@@ -110,4 +119,12 @@ internal static class ShopErrands
             Prepare = static journey => journey.Player.EndlessTreasureProgress.Clear(),
         },
     ];
+
+    private static void AskForLives(Journey journey)
+    {
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        journey.Follow("Actions/AskLives");
+        journey.Run(2);
+    }
 }
