@@ -13,10 +13,11 @@ public sealed class BundleInfo : IEquatable<BundleInfo>
     public string Bundlename { get; init; } = "";
 
     /// <summary>The hash of the file's content.</summary>
-    public UInt128 Hash { get; init; }
+    /// <remarks>Not a <see cref="UInt128"/>, because the precompiler leaves out all code that uses one.</remarks>
+    public Guid Hash { get; init; }
 
     /// <summary>The hash as it appears in file names and addresses.</summary>
-    public string HashText => Hash.ToString("x32");
+    public string HashText => Hash.ToString("N");
 
     public uint Version { get; init; }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
@@ -47,7 +46,7 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
             return null;
         }
 
-        _ = UInt128.TryParse(row.Hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out UInt128 hash);
+        _ = Guid.TryParseExact(row.Hash, "N", out Guid hash);
         return _configByBundle[bundleName] = new BundleInfo
         {
             Bundlename = bundleName,

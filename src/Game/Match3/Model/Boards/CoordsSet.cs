@@ -9,7 +9,7 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
     private const int FirstCapacity = 4;
 
     private Coords[] _items = [];
-    private UInt128 _onBoard;
+    private CellBits _onBoard;
 
     public CoordsSet()
     {
@@ -34,7 +34,9 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
             Array.Resize(ref _items, Math.Max(FirstCapacity, Count * 2));
 
         _items[Count++] = coords;
-        _onBoard |= BitOf(coords);
+        if (CellBits.PlaceOf(coords) is >= 0 and var place)
+            _onBoard.Add(place);
+
         return true;
     }
 
@@ -46,8 +48,8 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
 
     public bool Contains(Coords coords)
     {
-        UInt128 bit = BitOf(coords);
-        return bit != 0 ? (_onBoard & bit) != 0 : AsSpan().Contains(coords);
+        int place = CellBits.PlaceOf(coords);
+        return place >= 0 ? _onBoard.Has(place) : AsSpan().Contains(coords);
     }
 
     /// <summary>Removes coordinates, keeping the order of the others.</summary>
@@ -59,14 +61,16 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
 
         Count--;
         Array.Copy(_items, index + 1, _items, index, Count - index);
-        _onBoard &= ~BitOf(coords);
+        if (CellBits.PlaceOf(coords) is >= 0 and var place)
+            _onBoard.Remove(place);
+
         return true;
     }
 
     public void Clear()
     {
         Count = 0;
-        _onBoard = 0;
+        _onBoard = default;
     }
 
     public ReadOnlySpan<Coords> AsSpan() => _items.AsSpan(0, Count);
@@ -76,11 +80,6 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
     IEnumerator<Coords> IEnumerable<Coords>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    private static UInt128 BitOf(Coords coords) =>
-        (uint)coords.X < Grid.MaxDimensionX && (uint)coords.Y < Grid.MaxDimensionY
-            ? UInt128.One << ((coords.Y * Grid.MaxDimensionX) + coords.X)
-            : UInt128.Zero;
 
     public struct Enumerator(CoordsSet set) : IEnumerator<Coords>
     {

@@ -16,10 +16,10 @@ public sealed class RouteMap
     private readonly Path[] _paths = new Path[Grid.MaxDimensionX * Grid.MaxDimensionY];
     private readonly long[] _obstacles = new long[Grid.MaxDimensionX * Grid.MaxDimensionY];
 
-    private UInt128 _known;
+    private CellBits _known;
     private Grid? _grid;
 
-    public bool IsEmpty => _known == UInt128.Zero;
+    public bool IsEmpty => _known.IsEmpty;
 
     public Path this[Coords coords]
     {
@@ -28,13 +28,11 @@ public sealed class RouteMap
         {
             int index = IndexOf(coords);
             _paths[index] = value;
-            _known |= UInt128.One << index;
+            _known.Add(index);
         }
     }
 
-    public bool Contains(Coords coords) => (uint)coords.X < Grid.MaxDimensionX
-        && (uint)coords.Y < Grid.MaxDimensionY
-        && (_known & (UInt128.One << IndexOf(coords))) != UInt128.Zero;
+    public bool Contains(Coords coords) => CellBits.PlaceOf(coords) is >= 0 and var index && _known.Has(index);
 
     /// <summary>Takes out the entry of the lowest place, left to right.</summary>
     public bool TryTakeFirst(out Coords coords, out Path path)
@@ -46,8 +44,8 @@ public sealed class RouteMap
             return false;
         }
 
-        int index = (int)UInt128.TrailingZeroCount(_known);
-        _known &= ~(UInt128.One << index);
+        int index = _known.First;
+        _known.Remove(index);
         coords = new Coords(index % Grid.MaxDimensionX, index / Grid.MaxDimensionX);
         path = _paths[index];
         return true;
@@ -55,7 +53,7 @@ public sealed class RouteMap
 
     public void Clear()
     {
-        _known = UInt128.Zero;
+        _known = default;
         _grid = null;
     }
 
