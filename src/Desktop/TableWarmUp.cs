@@ -20,9 +20,11 @@ internal static class TableWarmUp
         void ITableVisitor.Visit<TRow, TRowT, TDict>(ConfigWrapper<TRow, TRowT, TDict> table)
         {
             _config.Get<TRow>();
+            _config.GetFromDictionary<TRow>("");
             _config.TryGetDefaultFromDictionary<TRow>();
             _resolver.GetConfig<TRow>();
             table[""] = default;
+            table.ContainsKey("");
             table.TryGetValue("", out _);
             _ = table.Values;
         }

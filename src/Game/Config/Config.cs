@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Engine.Storage;
 using FBConfig;
@@ -79,6 +80,8 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         return type;
     }
 
+    // Not inlined, so that the precompiler has copies for the calls through the interface.
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public IDictionary<string, T>? Get<T>() => Get<T>(ConfigUtils.GetKey<T>());
 
     public IDictionary<string, T>? Get<T>(string? key) =>
@@ -86,6 +89,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
 
     public string? GetHash<T>() => _configsLoader?.GetManifestConfigInfo(ConfigUtils.GetKey<T>())?.Hash;
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public T GetFromDictionary<T>(string? uid)
     {
         IDictionary<string, T> rows = Get<T>()
