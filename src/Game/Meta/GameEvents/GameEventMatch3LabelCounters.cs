@@ -7,9 +7,11 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>The number of labels that each running event puts into one level.</summary>
 public sealed class GameEventMatch3LabelCounters : IEnumerable<(string EventUid, int Count)>
 {
-    private readonly List<(string EventUid, int Count)> _counters;
+    private readonly List<(string EventUid, int Count)> _counters = [];
 
-    private GameEventMatch3LabelCounters(IEnumerable<(string EventUid, int Count)> counters) => _counters = [.. counters];
+    private GameEventMatch3LabelCounters()
+    {
+    }
 
     public bool HasAny => _counters.Exists(static counter => counter.Count >= 1);
 
@@ -17,9 +19,16 @@ public sealed class GameEventMatch3LabelCounters : IEnumerable<(string EventUid,
     public static GameEventMatch3LabelCounters Build(LevelState levelState, IEnumerable<GameEventBase> events)
     {
         bool isFinished = LevelHelper.ReachedFinalStage(levelState);
-        return new GameEventMatch3LabelCounters(events
-            .Where(gameEvent => !isFinished || gameEvent.GameplayType.IsSideMap())
-            .Select(static gameEvent => (gameEvent.Uid, gameEvent.GenerateScore(Stage.Good))));
+        var counters = new GameEventMatch3LabelCounters();
+
+        // Queries over tuples aren't precompiled, and this runs in a frame that is seen.
+        foreach (GameEventBase gameEvent in events)
+        {
+            if (!isFinished || gameEvent.GameplayType.IsSideMap())
+                counters._counters.Add((gameEvent.Uid, gameEvent.GenerateScore(Stage.Good)));
+        }
+
+        return counters;
     }
 
     public IEnumerator<(string EventUid, int Count)> GetEnumerator() => _counters.GetEnumerator();
