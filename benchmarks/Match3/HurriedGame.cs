@@ -158,15 +158,18 @@ internal sealed class HurriedGame
         {
             LastAct = "a placed booster";
             AutoBoostInstance booster = new(s_placedBoosters[_random.Next(s_placedBoosters.Length)]);
-            var helper = _board.Get<IExtraBoostersHelper>();
-            if (helper.CanPlaceBoosterToRandomCell && helper.CanPlaceAllBoosters([booster]))
-                helper.PlaceBoosterToRandomCell(booster, _board.GameController.RemainingMoves, placed: null);
+            if (_board.Get<IExtraBoostersHelper>().CanPlaceAllBoosters([booster]))
+                Settle(booster);
         }
         else
         {
             UseBooster(grid);
         }
     }
+
+    private void Settle(AutoBoostInstance booster) =>
+        _board.GameController.StartCoroutine(_board.Get<ITileRevealer>().SettleExtraBoosters(
+            _board.GameController.Grid!, [booster], isLevelStart: false, isSuperBoost: false, isButlerGift: false));
 
     private void UseBooster(Grid grid)
     {
