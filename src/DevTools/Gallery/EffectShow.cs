@@ -104,6 +104,7 @@ internal static class EffectShow
     [GalleryPage("effect", Variants = nameof(Names))]
     public static async Task BuildAsync(GallerySheet sheet, string name)
     {
+        GalleryScene.LoadTexts(sheet.Config);
         sheet.Ground("2a2f72");
         SceneObject area = sheet.Place("Area", 36, 422, Room, Room);
         var board = new BoardStage(MakeLevel(name), area.Transform, sheet.Config, editorMode: true);
