@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using FBConfig;
 using Tilewind.App.Contexts;
@@ -315,7 +314,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         _counts = new Counts();
     }
 
-    private static string LayoutVersion(ILevel level) => level.AssetHash.ToString("x32", CultureInfo.InvariantCulture);
+    private static string LayoutVersion(ILevel level) => level.AssetHash.ToString("N");
 
     private OrderedDictionary<string, object?> DescribeStart(ILevel level, IConfig config)
     {

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Globalization;
 using System.Text;
 using FBConfig;
@@ -50,7 +49,7 @@ public sealed class ReplayLevelSystem
     public string ConfigHash { get; private set; } = "";
 
     /// <summary>The hash of the level file.</summary>
-    public UInt128 LevelHash { get; private set; }
+    public Guid LevelHash { get; private set; }
 
     public DateTime StartLevelUtc { get; private set; }
 
@@ -95,7 +94,7 @@ public sealed class ReplayLevelSystem
             $"RandomSystem.Seed: {RandomSeed}",
             $"Level: {LevelUId}.{LevelStage + 1}",
             $"Config hash: {ConfigHash}",
-            $"Level hash: {LevelHash:x32}",
+            $"Level hash: {LevelHash:N}",
             string.Create(CultureInfo.InvariantCulture, $"Start level UTC: {StartLevelUtc}"),
             $"Game Event: '{GameEvent}",
             $"Applied boosters: {boosters}",
@@ -171,9 +170,7 @@ public sealed class ReplayLevelSystem
         WriteText(writer, LevelUId);
         writer.Write((byte)Math.Clamp(LevelStage, 0, byte.MaxValue));
         writer.Write(HashBytes(ConfigHash));
-        byte[] levelHash = new byte[LevelHashSize];
-        BinaryPrimitives.WriteUInt128BigEndian(levelHash, LevelHash);
-        writer.Write(levelHash);
+        writer.Write(LevelHash.ToByteArray(bigEndian: true));
         writer.Write(StartLevelUtc.ToBinary());
         WriteText(writer, GameEvent);
         WriteAutoBoosters(writer);
@@ -215,7 +212,7 @@ public sealed class ReplayLevelSystem
         LevelUId = ReadText(reader);
         LevelStage = reader.ReadByte();
         ConfigHash = Convert.ToHexStringLower(ReadExactly(reader, ConfigHashSize));
-        LevelHash = BinaryPrimitives.ReadUInt128BigEndian(ReadExactly(reader, LevelHashSize));
+        LevelHash = new Guid(ReadExactly(reader, LevelHashSize), bigEndian: true);
         StartLevelUtc = DateTime.FromBinary(reader.ReadInt64());
         GameEvent = ReadText(reader);
         ReadAutoBoosters(reader);

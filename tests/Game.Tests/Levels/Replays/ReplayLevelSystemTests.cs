@@ -115,7 +115,7 @@ public sealed class ReplayLevelSystemTests : IDisposable
         + $"{record.AddedMoves} {record.SuperDiscoBall} {record.TimeStamp}";
 
     private void Start(string gameEvent) => _replay.RegisterStartLevel(
-        StandIn.For<ILevel>("level12", 2, new UInt128(0x0123456789abcdef, 0xfedcba9876543210)),
+        StandIn.For<ILevel>("level12", 2, Guid.Parse("0123456789abcdeffedcba9876543210")),
         StandIn.For<IConfig>("0a1b2c3d4e5f60718293a4b5c6d7e8f901234567"),
         gameEvent,
         StandIn.For<IPlayerManager>(0.25f),

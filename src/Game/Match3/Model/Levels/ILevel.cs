@@ -32,7 +32,8 @@ public interface ILevel
     GoalType OptionalGoalsEnabled { get; set; }
 
     /// <summary>The hash of the level file.</summary>
-    UInt128 AssetHash { get; }
+    /// <remarks>Not a <see cref="UInt128"/>, because the precompiler leaves out all code that uses one.</remarks>
+    Guid AssetHash { get; }
 
     /// <summary>The version of the configuration row.</summary>
     string VersionHash { get; }

@@ -70,7 +70,7 @@ public class Level : ILevel
 
     public GoalType OptionalGoalsEnabled { get; set; }
 
-    public UInt128 AssetHash { get; init; }
+    public Guid AssetHash { get; init; }
 
     public string VersionHash { get; private set; } = "";
 

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Level;
@@ -10,6 +9,9 @@ namespace Tilewind.Match3.Model.Levels;
 /// <summary>Serialises levels. A damaged or impossible file is refused with the location of the error.</summary>
 public static class LevelBinarySerializer
 {
+    /// <summary>How many bytes of the file's hash a level keeps.</summary>
+    private const int HashSize = 16;
+
     private static readonly ProcessValue<ProtobufSerializer> s_serializer =
         ProcessValue<ProtobufSerializer>.MadeBy(static () => new ProtobufSerializer());
 
@@ -38,7 +40,7 @@ public static class LevelBinarySerializer
             LitterSkin = (LitterSkin)record.LitterSkin,
             StickerSkin = (StickerSkin)record.StickerSkin,
             Goals = new GoalState(),
-            AssetHash = BinaryPrimitives.ReadUInt128BigEndian(SHA256.HashData(data)),
+            AssetHash = new Guid(SHA256.HashData(data).AsSpan(0, HashSize), bigEndian: true),
         };
     }
 
