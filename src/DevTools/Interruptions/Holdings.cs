@@ -62,7 +62,7 @@ internal sealed partial class Holdings
     [GeneratedRegex("SaveTime|SaveNumber|^Stats|^Wallet|^CollectionCards|TransactionId|Tutorial|CurrentNux|NumTimesPlayed"
         + "|LastInteraction|Version|^ActiveAb|LastVisit|LastShown|LastSeen|PrevShown|GetStreamAuth|LastLevelPlayed"
         + "|SkillModifier|LossStreak|LevelOutcomeStreaks|DisplayCount|SessionNumber|NotificationsDictionary|WildCardToken"
-        + "|IsNewStateSeen|ChallengeTriviaCache|CurrentTeamScore|LastTasksTypesPicked|TaskUid|SeenTimes")]
+        + "|IsNewStateSeen|LastAppliedGift|ChallengeTriviaCache|CurrentTeamScore|LastTasksTypesPicked|TaskUid|SeenTimes")]
     private static partial Regex Ignored();
 
     private void Flatten(string name, JsonNode? node)

@@ -89,16 +89,8 @@ internal static class ShopErrands
             ReturnsAt = TestStage.FirstDate + (3 * s_helpTime),
             Alternatives =
             [
-                new(
-                    "A life that is due too late, by a clock that was set back, refills them all.",
-                    static journey =>
-                    {
-                        AskForLives(journey);
-                        var lives = journey.Resolve<ILivesManager>();
-                        lives.AddLife(new LivesData { Count = lives.MaxLives, Hidden = true });
-                        journey.MoveClock(s_helpTime);
-                    },
-                    InterruptionCheck.SetBack),
+                new("A clock that was set back refills the lives at once.", RefillBeforeHelp, InterruptionCheck.SetBack),
+                new("Lives come back with time.", RefillBeforeHelp, InterruptionCheck.SetAhead),
             ],
         },
         new("gift", new JourneyStart { LevelsWon = 12 }, static journey =>
@@ -119,6 +111,14 @@ internal static class ShopErrands
             Prepare = static journey => journey.Player.EndlessTreasureProgress.Clear(),
         },
     ];
+
+    private static void RefillBeforeHelp(Journey journey)
+    {
+        AskForLives(journey);
+        var lives = journey.Resolve<ILivesManager>();
+        lives.AddLife(new LivesData { Count = lives.MaxLives, Hidden = true });
+        journey.MoveClock(s_helpTime);
+    }
 
     private static void AskForLives(Journey journey)
     {
