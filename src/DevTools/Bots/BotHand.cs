@@ -4,6 +4,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Info;
@@ -170,12 +171,13 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     }
 
     /// <summary>
-    /// Whether the button is grey, a tab that is open already, a member of the team, whom only a leader can manage, or on a locked
-    /// card of a treasure.
+    /// Whether the button is grey, a tab that is open already or waits for the player's climb in the ranks, a member of the team,
+    /// whom only a leader can manage, or on a locked card of a treasure.
     /// </summary>
     private static bool IsIdle(Component button) =>
         button is UiButton { Face: UiImage { Style: DrawStyle.Grey } }
         || button.SceneObject.Get<TabButton>()?._selectedHolder.ActiveSelf == true
+        || button.SceneObject.GetInParents<LeaderboardViewPresenter>()?.IsInputLocked == true
         || button.SceneObject.Get<TeamMemberView>() is not null
         || button.SceneObject.GetInParents<EndlessTreasureItem>()?._lock.Alpha > 0;
 

@@ -123,12 +123,13 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     /// <summary>The index of the player's score, counting those in the banner; -1 for none.</summary>
     private int _playerItemIndex = -1;
 
-    private bool _isInputLocked;
     private Action? _debugCallback;
 
     public event Action<string>? TabCategorySelected;
 
     public Transform FloatingTextAnchor => _floatingTextAnchor.OrNull() ?? Transform;
+
+    internal bool IsInputLocked { get; private set; }
 
     private int Offset => GetPlayerIndexOffsetForLeaderboard(_currentCategory);
 
@@ -210,7 +211,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     public void FocusOnListItem(int listItemIndex) =>
         _loopScrollList.SetContentNormalizedPosition(_loopScrollList.CalcNormalizedItemPosition(listItemIndex - Offset));
 
-    public void SetInputLocked(bool isLocked) => _isInputLocked = isLocked;
+    public void SetInputLocked(bool isLocked) => IsInputLocked = isLocked;
 
     public void SetSnappingEnabled(bool isSnappingEnabled) => _loopScrollSnapItem.IsPaused = !isSnappingEnabled;
 
@@ -249,7 +250,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
 
     private void TabSelectedHandler(string category)
     {
-        if (!_isInputLocked)
+        if (!IsInputLocked)
             TabCategorySelected?.Invoke(category);
     }
 
