@@ -162,8 +162,11 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
     private void UpdateTextConfig()
     {
         string code = LanguageHelper.GetISOCodeFromSystemLanguageEx();
-        _textConfig = _config?.Get<TextConfig>(LanguageHelper.GetTextConfigName(code)) ?? new Dictionary<string, TextConfig>();
-        _plurals = new PluralFormat(code);
+
+        // The texts of a language that was just chosen are loaded by a restart. The present ones show until then.
+        if (_config?.Get<TextConfig>(LanguageHelper.GetTextConfigName(code)) is { Count: > 0 } texts)
+            (_textConfig, _plurals) = (texts, new PluralFormat(code));
+
         SetCjkFallback(code);
     }
 

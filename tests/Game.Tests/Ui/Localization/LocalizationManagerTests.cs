@@ -32,6 +32,10 @@ public class LocalizationManagerTests
 
         texts.setCurrentLanguage(SystemLanguage.French);
         Assert.Equal("Jouer", LocalizationManager.GetLocalizedText("PLAY"));
+
+        // These texts are not loaded yet.
+        texts.setCurrentLanguage(SystemLanguage.German);
+        Assert.Equal("Jouer", texts.getLocalizedText("PLAY"));
     }
 
     [Fact]
