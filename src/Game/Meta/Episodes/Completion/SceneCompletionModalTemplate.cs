@@ -12,7 +12,7 @@ internal static class SceneCompletionModalTemplate
     {
         SceneObject root = ui.Root();
         SceneCompletionModalViewPresenter view = root.Add<SceneCompletionModalViewPresenter>();
-        SceneObject title = ui.Anchored(root, "Title", HudLook.Top, new Vector2(720, 130), new Vector2(0, -290));
+        SceneObject title = ui.Anchored(root, "Title", HudLook.Top, new Vector2(720, 130), new Vector2(0, -150));
         view._title = ui.MovingBody(title, new Vector2(0, 120));
         ui.Ribbon(view._title.SceneObject, "SCENE_COMPLETE_TITLE", 720);
 
