@@ -57,12 +57,12 @@ internal static class AttachedRecipes
         [FxType.ShakeOverlayEffect] = static fx =>
         {
             fx.Light("Glow", "glow", size: 1.35f, color: "fff2b0");
-            fx.Light("Spark", "sparkle", size: 0.5f, at: new Vector2(0.28f, 0.3f));
+            fx.Light("Spark", "spark", size: 0.5f, at: new Vector2(0.28f, 0.3f));
             fx.Plays(
                 0.36f,
                 static clip => clip
                     .Scale("Glow", (0, 0.9f), (0.18f, 1.1f), (0.36f, 0.9f))
-                    .Move("Glow", PartValue.Alpha, (0, 0.55f), (0.18f, 0.9f), (0.36f, 0.55f))
+                    .Move("Glow", PartValue.Alpha, (0, 0.15f), (0.18f, 0.4f), (0.36f, 0.15f))
                     .Scale("Spark", (0, 0.4f), (0.18f, 1), (0.36f, 0.4f))
                     .Spin("Spark", turns: 0.25f),
                 loops: true);
