@@ -126,6 +126,26 @@ public sealed class CalendarJourneys
         Assert.Equal((true, BasketState.ReadyToClaim), (journey.Race(JourneyRaces.Regatta).Joined, basket.State));
     }
 
+    [Fact]
+    public void A_basket_outlasts_a_day_on_which_the_clock_was_behind()
+    {
+        const string basketUid = "basket_bronze";
+        TimeSpan tenDays = TimeSpan.FromDays(10);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 46, Date = s_sunday });
+        journey.Resolve<IAPBasketManager>().RegisterAsPurchased(basketUid);
+
+        journey.Restart(-tenDays);
+        Settle(journey);
+        var baskets = journey.Resolve<IAPBasketManager>();
+        baskets.ClaimBasket(baskets.GetBasket(basketUid)!, static () => { });
+        journey.Restart(tenDays);
+        Settle(journey);
+
+        IAPBasket basket = journey.Resolve<IAPBasketManager>().GetBasket(basketUid)!;
+        basket.RefreshState();
+        Assert.Equal(BasketState.ReadyToClaim, basket.State);
+    }
+
     private static void Settle(Journey journey)
     {
         const double answersSeconds = 4;

@@ -78,14 +78,13 @@ public sealed class IAPBasket
 
     public void RefreshState()
     {
-        if (!Saved.LastPurchaseTimestamp!.TryGetValue(Uid, out double purchased) || DaysSincePurchase > DurationInDays)
+        if (!Saved.LastPurchaseTimestamp!.ContainsKey(Uid) || DaysSincePurchase > DurationInDays)
         {
             State = BasketState.NotPurchased;
             return;
         }
 
         bool isClaimedToday = Saved.LastClaimTimestamp!.TryGetValue(Uid, out double claimed)
-            && claimed >= purchased
             && TotalDays(claimed) == TotalDays(Now);
         State = !isClaimedToday ? BasketState.ReadyToClaim
             : DaysSincePurchase >= DurationInDays ? BasketState.NotPurchased

@@ -147,19 +147,17 @@ public sealed class IAPBasketManager : IContextInitializable, IContextReleasable
         Modal.ShowModal(ShowMode.Delayed);
     }
 
-    public void RegisterAsPurchased(string uid) =>
-        _playerManager.Player!.BasketData.LastPurchaseTimestamp![uid] = _timeManager.CurrentTimeStamp();
-
-    public void RegisterAsClaimed(string uid)
+    public void RegisterAsPurchased(string uid)
     {
         PBBasketData saved = _playerManager.Player!.BasketData;
-        double now = _timeManager.CurrentTimeStamp();
-        saved.LastClaimTimestamp![uid] = now;
+        saved.LastPurchaseTimestamp![uid] = _timeManager.CurrentTimeStamp();
 
-        // A claim before the purchase does not count, and the clock may have gone back a little since then.
-        if (saved.LastPurchaseTimestamp!.TryGetValue(uid, out double purchased))
-            saved.LastPurchaseTimestamp[uid] = Math.Min(purchased, now);
+        // The first reward is due at once, even if the basket before this one has paid today.
+        saved.LastClaimTimestamp!.Remove(uid);
     }
+
+    public void RegisterAsClaimed(string uid) =>
+        _playerManager.Player!.BasketData.LastClaimTimestamp![uid] = _timeManager.CurrentTimeStamp();
 
     /// <summary>Starts a basket that the back office granted. Returns false if it is unknown or runs already.</summary>
     public bool ActivateBasketFromBackend(string uid)
