@@ -8,6 +8,7 @@ using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Info;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -172,14 +173,15 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
 
     /// <summary>
     /// Whether the button is grey, a tab that is open already or waits for the player's climb in the ranks, a member of the team,
-    /// whom only a leader can manage, or on a locked card of a treasure.
+    /// whom only a leader can manage, or on a card of a treasure that is locked or waits for the last prize to land.
     /// </summary>
     private static bool IsIdle(Component button) =>
         button is UiButton { Face: UiImage { Style: DrawStyle.Grey } }
         || button.SceneObject.Get<TabButton>()?._selectedHolder.ActiveSelf == true
         || button.SceneObject.GetInParents<LeaderboardViewPresenter>()?.IsInputLocked == true
         || button.SceneObject.Get<TeamMemberView>() is not null
-        || button.SceneObject.GetInParents<EndlessTreasureItem>()?._lock.Alpha > 0;
+        || (button.SceneObject.GetInParents<EndlessTreasureItem>() is { } card
+            && (card._lock.Alpha > 0 || Sight.Find<UIWalletManager>()?.IsVisualizing == true));
 
     /// <summary>Puts everything that a tap may change into a text: what is open, and what can be read and touched.</summary>
     private static string DescribeScreen()

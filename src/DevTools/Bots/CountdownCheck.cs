@@ -21,7 +21,7 @@ internal sealed class CountdownCheck(Journey journey, BotFindings findings)
 
     private Dictionary<string, (DateTimeOffset First, DateTimeOffset Last)> _promisedEnds = [];
 
-    /// <summary>Remembers when the side buttons' countdowns will end. Call it on a free map, before a time without play.</summary>
+    /// <summary>Remembers when the side buttons' countdowns will end. Call it before a time without play.</summary>
     public void NoteEnds() => _promisedEnds = ReadEnds();
 
     public void ForgetEnds() => _promisedEnds = [];

@@ -18,6 +18,8 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
     /// <summary>The hour at which events begin and end, in UTC.</summary>
     private const int StartHour = 8;
 
+    private const string FirstLevelUid = "level1";
+
     /// <summary>The slots at the sides of the map. More buttons than that take turns.</summary>
     private const int SideButtons = 10;
 
@@ -47,10 +49,10 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
         }
     }
 
-    /// <summary>Returns whether this is a day of the game event or race, and the player has passed its level.</summary>
+    /// <summary>Returns whether this is a day of the game event or race, and the player has passed the level that it asks for.</summary>
     public bool Runs(string uid) =>
         Config.Get<GameEventConfig>()!.TryGetValue(uid, out GameEventConfig gameEvent)
-            ? IsOn(gameEvent.WeekdaysSchedule, gameEvent.RequiredLevelUid)
+            ? IsOn(gameEvent.WeekdaysSchedule, gameEvent.RequiredLevelUid ?? FirstLevelUid)
             : Config.Get<RaceGameEventConfig>()!.TryGetValue(uid, out RaceGameEventConfig race)
                 && IsOn(race.WeekdaysSchedule, race.RequiredLevelUid);
 

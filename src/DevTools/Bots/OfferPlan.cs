@@ -31,7 +31,7 @@ internal sealed class OfferPlan(Journey journey, BotFindings findings)
                 && (string.IsNullOrEmpty(row.StartCondition) || conditions.CachedEvaluateExpression(row.StartCondition))
                 && (string.IsNullOrEmpty(row.EndCondition) || !conditions.CachedEvaluateExpression(row.EndCondition));
             if (isDue != promotions.IsActive(row.Uid!))
-                findings.Report($"On {today}, the offer {row.Uid} {(isDue ? "does not run, but is planned" : "runs, but is not planned")}");
+                findings.Report($"The offer {row.Uid} {(isDue ? "does not run" : "runs")} on {today}, against the tables");
         }
     }
 

@@ -4,7 +4,7 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Reads the messages that come while the window is minimised, and checks that the events which they announce run.</summary>
+/// <summary>Checks that the events run which messages announce while the window is minimised.</summary>
 internal sealed class ReminderCheck(Journey journey, EventPlan plan, BotFindings findings)
 {
     /// <summary>Minimises the window for that long, and brings it back.</summary>
@@ -21,7 +21,11 @@ internal sealed class ReminderCheck(Journey journey, EventPlan plan, BotFindings
     {
         IEnumerable<INotifiableEvents> events =
             [.. journey.Resolve<IGameEventManager>().GetEvents(static _ => true), .. journey.Races.GetAllEvents()];
-        if (events.FirstOrDefault(known => known.GetStartNotificationTitle() == title) is { } announced && !plan.Runs(announced.Uid))
-            findings.Report($"\"{title}\" comes on {journey.Now:dddd HH:mm}, when {announced.Uid} does not run");
+
+        // Events with a map of their own share a title.
+        List<string> announced =
+            [.. events.Where(known => known.GetStartNotificationTitle() == title).Select(static known => known.Uid)];
+        if (announced.Count > 0 && !announced.Exists(plan.Runs))
+            findings.Report($"\"{title}\" comes on {journey.Now:dddd HH:mm}, when none of its events runs");
     }
 }
