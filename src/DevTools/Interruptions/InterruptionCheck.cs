@@ -36,7 +36,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     ];
 
     /// <summary>Parts of the errors that tell of a call without an answer.</summary>
-    private static readonly string[] s_failedCalls = ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT "];
+    private static readonly string[] s_failedCalls =
+        ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT ", "Couldn't consume deeplink"];
 
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
@@ -122,8 +123,9 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         {
             var faults = new Faults();
             faults.Once(fault, call);
-            DiskState state = WalkDisturbed(errand, ends[0], watcher: null, faults);
-            Compare(errand, state, ends, TimeSpan.Zero, $"{fault} for {call}");
+            string disturbance = $"{fault} for {call}";
+            DiskState state = WalkDisturbed(errand, ends[0], disturbance, watcher: null, faults);
+            Compare(errand, state, ends, TimeSpan.Zero, disturbance);
         }
     }
 
@@ -134,7 +136,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         foreach (int view in Pick([.. Enumerable.Range(1, viewCount)]))
         {
             var sleeper = new Sleeper(view, s_sleep);
-            DiskState state = WalkDisturbed(errand, ends[0], sleeper, new Faults());
+            DiskState state = WalkDisturbed(errand, ends[0], $"slept in view {view}", sleeper, new Faults());
             Compare(errand, state, later, TimeSpan.Zero, $"slept in {sleeper.Place}");
         }
     }
@@ -149,7 +151,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     /// <summary>Plays on until the player has come to one of the ends, and reports the differences if that fails.</summary>
     private void Compare(Errand errand, DiskState state, List<DiskState> ends, TimeSpan shift, string disturbance)
     {
-        findings.Place = $"{NameOf(errand)}, {disturbance}";
+        SetPlace(errand, disturbance);
         List<string> differences = [];
         for (int visits = 1; visits <= MostVisits; visits++)
         {
@@ -174,8 +176,10 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     }
 
     /// <summary>Runs an errand that may not reach its end. The game may log the calls that fail on the way.</summary>
-    private DiskState WalkDisturbed(Errand errand, DiskState from, IJourneyWatcher? watcher, Faults faults)
+    private DiskState WalkDisturbed(
+        Errand errand, DiskState from, string disturbance, IJourneyWatcher? watcher, Faults faults)
     {
+        SetPlace(errand, disturbance);
         JourneyStart start = Continue(errand, from);
         using Journey journey = Open(start with { Watcher = watcher, Faults = faults, ReportError = ReportOtherError });
         try
@@ -189,6 +193,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
         return Finish(journey);
     }
+
+    private void SetPlace(Errand errand, string disturbance) => findings.Place = $"{NameOf(errand)}, {disturbance}";
 
     private void ReportOtherError(string error)
     {
