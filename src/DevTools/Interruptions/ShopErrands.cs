@@ -51,6 +51,9 @@ internal static class ShopErrands
             journey.FromMap("CoinsButton", $"{Basket}/ClaimButton");
             journey.MoveClock(TimeSpan.FromHours(1));
             journey.Follow("BasketModal/CollectButton");
+
+            // The store offers the new day's reward as well.
+            journey.ClosePopups();
         })
         {
             Prepare = static journey => journey.Resolve<IAPBasketManager>().RegisterAsPurchased(Basket),
