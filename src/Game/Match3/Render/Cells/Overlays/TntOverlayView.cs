@@ -65,7 +65,6 @@ public sealed class TntOverlayView : CellOverlayView
     private int _sizeY;
     private int _lastCount;
     private bool _isStartedDestroyAnim;
-    private bool _isLevelLeft;
 
     /// <summary>The icon of the tile or obstacle that the block counts.</summary>
     [Authored]
@@ -153,7 +152,6 @@ public sealed class TntOverlayView : CellOverlayView
         AudioProxy.PlaySound(_ranOutSfx);
         _countText.Text = "0";
         _isStartedDestroyAnim = true;
-        _isLevelLeft = false;
         _pool = pool;
         if (_animator.ActiveAndEnabled)
             _animator.Play(DestroyAnimState);
@@ -176,17 +174,7 @@ public sealed class TntOverlayView : CellOverlayView
             return;
 
         _isStartedDestroyAnim = false;
-        if (_isLevelLeft)
-            ReturnTo(_pool);
-        else
-            DestroyAndPlayFx();
-    }
-
-    /// <summary>An interrupted animation ends when the next level shows, where nothing must explode.</summary>
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _isLevelLeft = true;
+        DestroyAndPlayFx();
     }
 
     private void Appear()
