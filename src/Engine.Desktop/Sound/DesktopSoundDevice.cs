@@ -19,7 +19,7 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
     private readonly List<DesktopVoice> _voices = [];
     private readonly bool _isAvailable;
-    private Task<bool> _keepingDevice = Task.FromResult(true);
+    private Task _keepingDevice = Task.CompletedTask;
     private long _lastLook;
 
     public DesktopSoundDevice()
@@ -57,7 +57,7 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
         if (_isAvailable && _keepingDevice.IsCompleted && Stopwatch.GetElapsedTime(_lastLook) >= s_timeBetweenLooks)
         {
             _lastLook = Stopwatch.GetTimestamp();
-            _keepingDevice = Task.Run(OpenAl.TryKeepDevice);
+            _keepingDevice = Task.Run(OpenAl.KeepDevice);
         }
 
         foreach (DesktopVoice voice in _voices)

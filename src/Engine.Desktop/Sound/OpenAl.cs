@@ -14,20 +14,20 @@ internal static unsafe class OpenAl
     /// Goes on with the system's present device if the one in use is gone, such as unplugged headphones. The library itself
     /// stays silent then. May take a while, and may be called from any thread.
     /// </summary>
-    /// <returns>Whether there is a device.</returns>
-    public static bool TryKeepDevice()
+    public static void KeepDevice()
     {
         nint context = ((delegate* unmanaged[Cdecl]<nint>)Find("alcGetCurrentContext"))();
         nint device = ((delegate* unmanaged[Cdecl]<nint, nint>)Find("alcGetContextsDevice"))(context);
         int isConnected = 1;
         ((delegate* unmanaged[Cdecl]<nint, int, int, int*, void>)Find("alcGetIntegerv"))(device, ConnectedQuery, 1, &isConnected);
         if (isConnected != 0)
-            return true;
+            return;
 
         fixed (byte* name = "alcReopenDeviceSOFT\0"u8)
         {
             nint reopen = ((delegate* unmanaged[Cdecl]<nint, byte*, nint>)Find("alcGetProcAddress"))(device, name);
-            return reopen != 0 && ((delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)reopen)(device, 0, 0) != 0;
+            if (reopen != 0)
+                ((delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)reopen)(device, 0, 0);
         }
     }
 
