@@ -437,6 +437,24 @@ public class AccountJourneys
     }
 
     [Fact]
+    public void Uploads_go_on_after_one_whose_answer_could_not_be_applied()
+    {
+        const string failure = "A listener fails";
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.WaitForSignIn();
+        journey.AllowError(failure);
+        journey.Resolve<IAccountManager>().TriviaChallengeUpdated += static _ => throw new InvalidOperationException(failure);
+        for (int save = 0; save < 2; save++)
+        {
+            int uploads = journey.Faults.CountOf(Upload);
+            journey.Profile.IsDirty = true;
+            journey.Resolve<IPlayerManager>().MarkDirty(force: true);
+            journey.WaitUntil(() => journey.Faults.CountOf(Upload) > uploads, "the game is uploaded");
+            journey.Run(2);
+        }
+    }
+
+    [Fact]
     public void Deleting_the_account_changes_nothing_if_the_server_fails_and_leaves_nothing_if_it_works()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });

@@ -122,8 +122,14 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         void OnAnswer(BCSaveProgressResponse answer)
         {
             LocalGameSave.MarkRemoteSavingInProgress(false);
-            TakeSaveAnswer(answer.Response);
-            isTaken.SetResult(true);
+            try
+            {
+                TakeSaveAnswer(answer.Response);
+            }
+            finally
+            {
+                isTaken.SetResult(true);
+            }
         }
 
         void OnFailure()
