@@ -189,7 +189,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         ScreensManager? screens = Sight.Find<ScreensManager>();
         IEnumerable<string> labels = Sight.Labels().Where(static label => !Sight.IsFadedOut(label)).Select(static label => label.Text);
         return $"""
-            {screens?.GetCurrentScreenType()} {screens?.IsTransitionInProgress} {UiPointer.Enabled}
+            {screens?.GetCurrentScreenType()} {screens?.IsTransitionInProgress} {UiPointer.Enabled} {UiFocus.Current is null}
             {Sight.Find<ModalsManager>()?.CurrentActiveModal?.GetType().Name} {Sight.Find<ModalsManager>()?.LogQueue()}
             {string.Join('|', labels.Where(static text => !MapLook.IsTime(text)))}
             {string.Join('|', Sight.Controls().Select(static control => control.Name))}

@@ -70,6 +70,7 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly BotHand _hand;
     private readonly Wayfinder _wayfinder;
     private readonly CoinLedger _ledger;
+    private readonly PrizeCheck _prizes;
     private readonly PopupCounter _popups;
     private readonly RestartComparison _restart;
     private readonly EventPlan _plan;
@@ -117,6 +118,8 @@ internal sealed class MonthOfPlay : IDisposable
         _wayfinder = new Wayfinder(_journey, _random, _hand) { PlaysLevelsOut = _isNewPlayer };
         _ledger = new CoinLedger(_journey, findings);
         _ledger.Booked += Cards.Count;
+        _prizes = new PrizeCheck(_findings);
+        _ledger.Booked += _prizes.NotePayment;
         _popups = new PopupCounter(_journey);
         _restart = new RestartComparison(_journey, _findings);
         _plan = new EventPlan(_journey, _findings);
@@ -318,6 +321,8 @@ internal sealed class MonthOfPlay : IDisposable
         IModalsManager modals = _journey.Modals;
         modals.ModalShownType -= NoteModal;
         modals.ModalShownType += NoteModal;
+        modals.ModalShown -= _prizes.NoteModal;
+        modals.ModalShown += _prizes.NoteModal;
         _ledger.CheckWallet();
         play();
     });
@@ -476,6 +481,8 @@ internal sealed class MonthOfPlay : IDisposable
         _wayfinder.Advance(
             "the counter shows all coins",
             () => counters.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency) == _journey.Coins);
+
+        _prizes.Check();
 
         // Each won level gives one star, and only tasks take stars.
         var tasks = _journey.Resolve<IEpisodeTaskManager>();

@@ -22,6 +22,9 @@ public sealed class CurrenciesRewardModalController
     /// <summary>Collects the set-up calls until the next <see cref="ShowModal"/>.</summary>
     private CurrenciesRewardShowing _draft = new();
 
+    /// <summary>The reward on the screen or, as long as none is there, the one that comes next.</summary>
+    internal CurrenciesRewardViewModel? ShownReward => (Current ?? Next)?.ViewModel;
+
     /// <param name="onHide">Receives the currencies that must not fly, for <c>VisualizeAllTransactionsWithTag</c>.</param>
     public void SetupInitialParams(CurrenciesRewardViewModel viewModel, Action<ISet<string>>? onHide)
     {
