@@ -298,18 +298,21 @@ public class RaceJourneys
     }
 
     [Theory]
-    [InlineData(DayOfWeek.Monday, Regatta, 500)]
-    [InlineData(DayOfWeek.Wednesday, StreakRace, 60)]
-    [InlineData(DayOfWeek.Sunday, Rush, 200)]
-    public void A_won_prize_waits_until_the_week_is_over(DayOfWeek day, string uid, int prize)
+    [InlineData(DayOfWeek.Monday, Regatta, 500, 6)]
+    [InlineData(DayOfWeek.Wednesday, StreakRace, 60, 6)]
+    [InlineData(DayOfWeek.Sunday, Rush, 200, 6)]
+    [InlineData(DayOfWeek.Monday, Regatta, 500, -1)]
+    public void A_won_prize_waits_until_the_week_is_over_even_if_the_clock_goes_back(
+        DayOfWeek day, string uid, int prize, int daysAway)
     {
         using Journey journey = Start(day);
+        journey.AllowError("Next life");
         journey.JoinRace(uid);
         journey.Races.IncrementScores(uid, 200);
         PassTime(journey, uid, TimeSpan.FromMinutes(25));
         long coins = journey.Coins;
 
-        journey.Restart(away: TimeSpan.FromDays(6));
+        journey.Restart(away: TimeSpan.FromDays(daysAway));
         journey.TapRaceButton(uid);
         journey.ClaimRacePrize();
 

@@ -45,6 +45,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     private const double StartTimesMaxDifference = 0.01;
     private const int AlmostWonDistance = 3;
+    private const double LongestLeadSeconds = 7 * Util.SECONDS_IN_A_DAY;
 
     private readonly List<RaceStage> _raceStages;
     private readonly ScheduleRow _schedule;
@@ -588,9 +589,16 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         _liveOpsRoutine = null;
     }
 
-    private bool HasScheduleMovedOn() => Math.Abs(
-        SchedulableConfigUtils.GetLastStartTime(_schedule, Clock).ToUnixTimeSeconds() - State!.CurrentStartTimestamp)
-        > StartTimesMaxDifference;
+    private bool HasScheduleMovedOn()
+    {
+        // A joined race that is yet to begin was joined before the clock went back a little. It keeps its prize until then.
+        double lead = State!.CurrentStartTimestamp - Now.ToUnixTimeSeconds();
+        if (Joined && lead is > 0 and < LongestLeadSeconds)
+            return false;
+
+        double start = SchedulableConfigUtils.GetLastStartTime(_schedule, Clock).ToUnixTimeSeconds();
+        return Math.Abs(start - State.CurrentStartTimestamp) > StartTimesMaxDifference;
+    }
 
     private bool IsInWindow(DateTime time, int endOffsetSeconds) =>
         SchedulableConfigUtils.DoesMyTimeSpanContain(_schedule, Clock, time, 0, endOffsetSeconds);
