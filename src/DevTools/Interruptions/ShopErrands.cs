@@ -46,18 +46,21 @@ internal static class ShopErrands
             journey.Follow($"{Basket}/BuyButton", "BasketModal/BuyButton", "StoreSheet/BuyButton", "SuccessBasket/Button");
             journey.Follow("StoreGacha/CloseButton", $"{Basket}/ClaimButton", "BasketModal/CollectButton");
         }),
-        new("midnight", s_evening, static journey =>
-        {
-            journey.FromMap("CoinsButton", $"{Basket}/ClaimButton");
-            journey.MoveClock(TimeSpan.FromHours(1));
-            journey.Follow("BasketModal/CollectButton");
-
-            // The store offers the new day's reward as well.
-            journey.ClosePopups();
-        })
+        new("midnight", s_evening, CollectAtMidnight)
         {
             Prepare = static journey => journey.Resolve<IAPBasketManager>().RegisterAsPurchased(Basket),
             ReturnsAt = s_evening.Date + TimeSpan.FromHours(2),
+            Alternatives =
+            [
+                new(
+                    "The next day's reward is gone a week later.",
+                    static journey =>
+                    {
+                        CollectAtMidnight(journey);
+                        journey.Resolve<IAPBasketManager>().RegisterAsClaimed(Basket);
+                    },
+                    InterruptionCheck.SetAhead),
+            ],
         },
         new("lives", new JourneyStart { LevelsWon = 12, Coins = 2000 }, static journey =>
             journey.FromMap("LevelButton", "OutOfLivesModal/Refill"))
@@ -114,6 +117,14 @@ internal static class ShopErrands
             Prepare = static journey => journey.Player.EndlessTreasureProgress.Clear(),
         },
     ];
+
+    private static void CollectAtMidnight(Journey journey)
+    {
+        journey.FromMap("CoinsButton", $"{Basket}/ClaimButton");
+        journey.MoveClock(TimeSpan.FromHours(1));
+        journey.Follow("BasketModal/CollectButton");
+        journey.ClosePopups();
+    }
 
     private static void RefillBeforeHelp(Journey journey)
     {
