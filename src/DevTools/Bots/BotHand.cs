@@ -70,7 +70,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         string before = DescribeScreen();
         Tap(button);
         journey.Run(secondsToAnswer);
-        if (DescribeScreen() != before || !button.IsAlive() || IsIdle(button))
+        if (DescribeScreen() != before || !button.IsAlive() || !button.SceneObject.ActiveInHierarchy || IsIdle(button))
             return;
 
         // The modal may have been on its way in, and ignored the first tap.

@@ -21,7 +21,7 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
     private const string FirstLevelUid = "level1";
 
     /// <summary>The slots at the sides of the map. More buttons than that take turns.</summary>
-    private const int SideButtons = 10;
+    public const int SideButtons = 10;
 
     private IConfig Config => journey.Resolve<IConfig>();
 

@@ -2,6 +2,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Collection.Packs;
+using Tilewind.Meta.GameEvents.Sweepstakes.MilestoneModal;
 using Tilewind.Meta.GameEvents.Sweepstakes.RewardModal;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rewards;
@@ -12,8 +13,8 @@ namespace Tilewind.DevTools.Bots;
 
 /// <summary>Finds the start or return to the map that brings the most popups.</summary>
 /// <remarks>
-/// Rewards do not count, and a popup that comes back after those that it paid counts once. The start modal of a level does not
-/// count either: it is the next level itself, which the player is about to play.
+/// Rewards do not count, nor do the milestones of which one has just paid. A popup that comes back after those that it paid
+/// counts once. The start modal of a level does not count either: it is the next level itself, which the player is about to play.
 /// </remarks>
 internal sealed class PopupCounter(Journey journey)
 {
@@ -39,7 +40,9 @@ internal sealed class PopupCounter(Journey journey)
                 modal is CurrenciesRewardModalController or CardsRewardScreenController or SweepstakesMilestoneRewardController;
             string name = modal.GetType().Name;
             bool hasComeBack = followsReward && popups.Count > 0 && popups[^1] == name;
-            bool isPopup = !isReward && !hasComeBack && modal is not (StartLevelController or SideMapStartLevelController);
+            bool isMilestone = followsReward && modal is SweepstakesMilestoneModalController;
+            bool isLevel = modal is StartLevelController or SideMapStartLevelController;
+            bool isPopup = !isReward && !hasComeBack && !isMilestone && !isLevel;
             if (isPopup && journey.IsOn(ScreenType.Map))
                 popups.Add(name);
 

@@ -1,4 +1,5 @@
 using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Hud;
 
 namespace Tilewind.DevTools.Bots;
 
@@ -6,6 +7,9 @@ namespace Tilewind.DevTools.Bots;
 internal sealed class RestartComparison(Journey journey, BotFindings findings)
 {
     private const double FlightSeconds = 5;
+
+    /// <summary>With all slots taken, the offers that began first keep their buttons until a restart.</summary>
+    private const string OfferButton = "the button Promotion:";
 
     /// <summary>Call it on a free map.</summary>
     public void Check()
@@ -31,7 +35,8 @@ internal sealed class RestartComparison(Journey journey, BotFindings findings)
 
     private void Report(IEnumerable<string> lines, string fault)
     {
-        foreach (string line in lines)
+        bool isFull = Sight.FindAll<GenericHudComponent>().Count(static button => button.IsShown) >= EventPlan.SideButtons;
+        foreach (string line in lines.Where(line => !isFull || !line.StartsWith(OfferButton, StringComparison.Ordinal)))
             findings.Report($"{fault}: {line}");
     }
 }
