@@ -6,7 +6,11 @@ namespace Tilewind.DevTools.Bots;
 /// <summary>Compares the map of a window that stayed open with the map that the game shows when it starts now.</summary>
 internal sealed class RestartComparison(Journey journey, BotFindings findings)
 {
-    private const double FlightSeconds = 5;
+    /// <summary>
+    /// An open map asks for the teammates' points once a minute, a start at once. In that time coins have also landed that
+    /// hide a counter's badge.
+    /// </summary>
+    private const double CatchUpSeconds = 65;
 
     /// <summary>With all slots taken, the offers that began first keep their buttons until a restart.</summary>
     private const string OfferButton = "the button Promotion:";
@@ -22,13 +26,13 @@ internal sealed class RestartComparison(Journey journey, BotFindings findings)
             return Describe(copy);
         });
 
-        Report(open.Except(fresh), "The open window shows what is gone after a restart");
-        if (fresh.IsSubsetOf(open))
+        if (fresh.SetEquals(open))
             return;
 
-        // Coins that fly to a counter hide its badge for a moment.
-        journey.Run(FlightSeconds);
-        Report(fresh.Except(open).Except(Describe(journey)), "After a restart the map shows what the open window lacks");
+        journey.Run(CatchUpSeconds);
+        HashSet<string> later = Describe(journey);
+        Report(open.Intersect(later).Except(fresh), "The open window shows what is gone after a restart");
+        Report(fresh.Except(open).Except(later), "After a restart the map shows what the open window lacks");
     }
 
     private static HashSet<string> Describe(Journey journey) => [.. MapLook.Describe(), .. MapLook.DescribeOffers(journey)];
