@@ -36,19 +36,6 @@ public sealed class Entities : ServerFeature
         routes.Operation(Service, "DeleteEntity", Delete);
     }
 
-    /// <summary>
-    /// What was created while the clock was ahead gets the present time, because clients ignore what is older than the last.
-    /// </summary>
-    protected internal override void CatchUp(string profileId)
-    {
-        List<Entity> entities = State.Of(s_entities, profileId);
-        for (int i = 0; i < entities.Count; i++)
-        {
-            if (entities[i].CreatedAt > World.NowMilliseconds)
-                entities[i] = entities[i] with { CreatedAt = World.NowMilliseconds, UpdatedAt = World.NowMilliseconds };
-        }
-    }
-
     private object? Delete(ServerCall call)
     {
         string id = call.Text("entityId");

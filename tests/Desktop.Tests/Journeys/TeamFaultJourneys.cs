@@ -17,24 +17,33 @@ namespace Tilewind.Desktop.Tests.Journeys;
 
 public class TeamFaultJourneys
 {
-    [Fact]
-    public void Gifts_are_saved_before_they_are_deleted_and_count_once_when_the_deletion_fails()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Gifts_are_saved_before_they_are_deleted_and_count_once_when_the_deletion_fails(int daysAway)
     {
         using Journey journey = TeamStage.InChat();
         string playerId = journey.WaitForSignIn();
-        journey.Server.Run(world =>
-            world.Feature<Entities>().Add(playerId, "Gift", new { gift_type = "HelpTypeLife", amount = 2 }));
+        Send();
         int expected = journey.Resolve<ILivesManager>().NumberOfLives + 2;
         journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "DeleteEntity");
 
         FetchGifts(deletions: 1);
         journey.Kill();
+        journey.MoveClock(TimeSpan.FromDays(daysAway));
         journey.Start();
         Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
 
         journey.WaitForSignIn();
         FetchGifts(deletions: 2);
         Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
+
+        Send();
+        FetchGifts(deletions: 3);
+        Assert.Equal(expected + 2, journey.Resolve<ILivesManager>().NumberOfLives);
+
+        void Send() => journey.Server.Run(world =>
+            world.Feature<Entities>().Add(playerId, "Gift", new { gift_type = "HelpTypeLife", amount = 2 }));
 
         void FetchGifts(int deletions)
         {

@@ -68,13 +68,6 @@ internal sealed class SavedDates
         record.LastSeenIceBreakerAnswersTimestamp = Limit(record.LastSeenIceBreakerAnswersTimestamp, _now);
         LimitAll(record.ChallengeTriviaState?.LastSeenChallengeTime, _now);
         LimitAll(record.ChallengeTriviaState?.ActiveSuggestionsEndedTimes, _now);
-
-        // Gifts that are not older than this one, in milliseconds, would be thrown away.
-        foreach ((string gift, double time) in record.LastAppliedGiftEntity?.ToArray() ?? [])
-        {
-            if (Limit(time / 1000, _now) < time / 1000)
-                record.LastAppliedGiftEntity!.Remove(gift);
-        }
     }
 
     private TDate Limit<TDate>(TDate date, double latest)

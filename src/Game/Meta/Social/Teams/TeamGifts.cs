@@ -27,6 +27,10 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
     private const int AskForLivesCooldownFallback = 21600;
     private const int NudgeCooldownPeriodFallback = 604800;
+
+    /// <summary>Seconds by which the game's idea of the server's time may be behind.</summary>
+    private const double ClockTolerance = 60;
+
     private const string LifeHelp = nameof(HelpType.HelpTypeLife);
 
     /// <summary>There is one request at a time, so its claim to a free life needs no id of its own.</summary>
@@ -195,7 +199,11 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
         IPlayer player = _playerManager.Player!;
         double lastApplied = player.LastAppliedGiftEntity.GetValueOrDefault(LifeHelp);
-        BCEntity[] fresh = Array.FindAll(gifts, gift => gift.CreatedAt > lastApplied);
+
+        // A mark from a session with the clock ahead says nothing of the gifts that came since.
+        double present = (Now + ClockTolerance) * 1000;
+        BCEntity[] fresh = Array.FindAll(
+            gifts, gift => gift.CreatedAt > lastApplied || (gift.CreatedAt <= present && present < lastApplied));
         Array.ForEach(fresh, static _ => Log("accept"));
         int lives = fresh.Sum(static gift => LivesOf(gift) ?? 0);
         if (lives > 0)
