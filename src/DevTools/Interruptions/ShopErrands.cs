@@ -3,6 +3,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Purchases.Baskets;
+using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -13,6 +14,10 @@ internal static class ShopErrands
     private const int LevelsForTreasure = 57;
     private const int LevelsForBaskets = 37;
     private const string Basket = "basket_bronze";
+    private const string MissedReward = "A day's reward from a basket is gone when the day is over.";
+
+    private static readonly Action<Journey> s_missReward = static journey =>
+        journey.Resolve<IAPBasketManager>().RegisterAsClaimed(Basket);
 
     /// <summary>In this time, as many teammates help as may.</summary>
     private static readonly TimeSpan s_helpTime = TimeSpan.FromMinutes(5);
@@ -41,26 +46,17 @@ internal static class ShopErrands
         }),
         new("basket", JourneyRaces.StartOn(DayOfWeek.Saturday, LevelsForBaskets), static journey =>
         {
-            journey.FromMap("CoinsButton", "ShowMoreButton", "featuredTab");
-            journey.ScrollTo($"{Basket}/BuyButton", "StoreModal/List");
-            journey.Follow($"{Basket}/BuyButton", "BasketModal/BuyButton", "StoreSheet/BuyButton", "SuccessBasket/Button");
-            journey.Follow("StoreGacha/CloseButton", $"{Basket}/ClaimButton", "BasketModal/CollectButton");
-        }),
+            BuyBasket(journey);
+            journey.Follow($"{Basket}/ClaimButton", "BasketModal/CollectButton");
+        })
+        {
+            Alternatives = [new(MissedReward, BuyBasket + s_missReward, InterruptionCheck.SetAhead)],
+        },
         new("midnight", s_evening, CollectAtMidnight)
         {
             Prepare = static journey => journey.Resolve<IAPBasketManager>().RegisterAsPurchased(Basket),
             ReturnsAt = s_evening.Date + TimeSpan.FromHours(2),
-            Alternatives =
-            [
-                new(
-                    "The next day's reward is gone a week later.",
-                    static journey =>
-                    {
-                        CollectAtMidnight(journey);
-                        journey.Resolve<IAPBasketManager>().RegisterAsClaimed(Basket);
-                    },
-                    InterruptionCheck.SetAhead),
-            ],
+            Alternatives = [new(MissedReward, CollectAtMidnight + s_missReward, InterruptionCheck.SetAhead)],
         },
         new("lives", new JourneyStart { LevelsWon = 12, Coins = 2000 }, static journey =>
             journey.FromMap("LevelButton", "OutOfLivesModal/Refill"))
@@ -89,8 +85,7 @@ internal static class ShopErrands
             {
                 journey.OpenTeamScreen();
                 journey.JoinTeam();
-                journey.SpendAllLives();
-                journey.Run(1);
+                journey.Resolve<ILivesManager>().SpendLife(hidden: true);
             },
             ReturnsAt = TestStage.FirstDate + (3 * s_helpTime),
             Alternatives =
@@ -106,17 +101,43 @@ internal static class ShopErrands
         }),
         new("treasure", JourneyRaces.StartOn(DayOfWeek.Monday, LevelsForTreasure), static journey =>
         {
-            journey.ClosePopups();
-            journey.TapPromotionButton("promo_treasure");
-            journey.TakeTreasure();
-            journey.Run(2);
+            TakeFirstTreasure(journey);
             journey.TakeTreasure();
             journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         })
         {
             Prepare = static journey => journey.Player.EndlessTreasureProgress.Clear(),
+            Alternatives =
+            [
+                new(
+                    "What is left of a treasure is gone after its week.",
+                    static journey =>
+                    {
+                        TakeFirstTreasure(journey);
+                        var treasures = journey.Resolve<EndlessTreasureManager>();
+                        treasures.RegisterAsPurchased(treasures.GetCurrentEndlessTreasureItem("default")!);
+                        journey.ClosePopups();
+                    },
+                    InterruptionCheck.SetAhead),
+            ],
         },
     ];
+
+    private static void TakeFirstTreasure(Journey journey)
+    {
+        journey.ClosePopups();
+        journey.TapPromotionButton("promo_treasure");
+        journey.TakeTreasure();
+        journey.Run(2);
+    }
+
+    private static void BuyBasket(Journey journey)
+    {
+        journey.FromMap("CoinsButton", "ShowMoreButton", "featuredTab");
+        journey.ScrollTo($"{Basket}/BuyButton", "StoreModal/List");
+        journey.Follow($"{Basket}/BuyButton", "BasketModal/BuyButton", "StoreSheet/BuyButton", "SuccessBasket/Button");
+        journey.Follow("StoreGacha/CloseButton");
+    }
 
     private static void CollectAtMidnight(Journey journey)
     {
