@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine.Desktop.Sound;
 
-/// <summary>Plays sounds on the system's device. Without one every call is silent.</summary>
+/// <summary>Plays sounds on the system's device. Without one every call is silent until one is plugged in.</summary>
 internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>The limit of simultaneous voices. The sound library fails beyond 256.</summary>
@@ -18,22 +18,12 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
 
     private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
     private readonly List<DesktopVoice> _voices = [];
-    private readonly bool _isAvailable;
-    private Task _keepingDevice = Task.CompletedTask;
+    private Task _lookingForDevice = Task.CompletedTask;
     private long _lastLook;
+    private int? _deviceCount;
+    private volatile bool _isAvailable;
 
-    public DesktopSoundDevice()
-    {
-        try
-        {
-            using var probe = new SoundEffect(new byte[4], 44100, AudioChannels.Mono);
-            _isAvailable = true;
-        }
-        catch (Exception failure) when (failure is NoAudioHardwareException or DllNotFoundException)
-        {
-            EngineLog.Info($"The game is silent: {failure.Message}");
-        }
-    }
+    public DesktopSoundDevice() => LookForDevice();
 
     public ISoundVoice? Start(SoundClip clip, bool isLooping, float volume, float pitch)
     {
@@ -54,10 +44,10 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     /// <summary>Keeps long clips going, also when the player plugs in another device. Call it in every frame.</summary>
     public void Update()
     {
-        if (_isAvailable && _keepingDevice.IsCompleted && Stopwatch.GetElapsedTime(_lastLook) >= s_timeBetweenLooks)
+        if (_lookingForDevice.IsCompleted && Stopwatch.GetElapsedTime(_lastLook) >= s_timeBetweenLooks)
         {
             _lastLook = Stopwatch.GetTimestamp();
-            _keepingDevice = Task.Run(OpenAl.KeepDevice);
+            _lookingForDevice = Task.Run(_isAvailable ? OpenAl.KeepDevice : LookForDevice);
         }
 
         foreach (DesktopVoice voice in _voices)
@@ -77,6 +67,33 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
 
         foreach (SoundEffect? sound in _sounds.Values)
             sound?.Dispose();
+    }
+
+    /// <summary>Opens the device, at first and whenever the system lists more or fewer of them.</summary>
+    private void LookForDevice()
+    {
+        int count = OpenAl.CountDevices();
+        if (count == _deviceCount)
+            return;
+
+        _deviceCount = count;
+
+        // The framework stays silent for good if its first sound finds no device.
+        if (!OpenAl.CanOpenDevice())
+        {
+            EngineLog.Info("The game is silent: no sound device can be opened.");
+            return;
+        }
+
+        try
+        {
+            using var probe = new SoundEffect(new byte[4], 44100, AudioChannels.Mono);
+            _isAvailable = true;
+        }
+        catch (Exception failure) when (failure is NoAudioHardwareException or DllNotFoundException)
+        {
+            EngineLog.Info($"The game is silent: {failure.Message}");
+        }
     }
 
     private SoundEffect? Find(SoundClip clip)

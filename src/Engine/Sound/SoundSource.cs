@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Sound;
 
-/// <summary>Plays one sound at a time.</summary>
+/// <summary>Plays one sound at a time. A looping one is heard as soon as the device can play it.</summary>
 public sealed class SoundSource : Component
 {
     private ISoundVoice? _voice;
@@ -31,6 +31,8 @@ public sealed class SoundSource : Component
 
     public bool IsPlaying => _playing is not null && (IsLooping || GameLoop.Current.UnscaledNow < _end);
 
+    private float HeardPitch => Math.Clamp(Pitch, 0.5f, 2);
+
     private float HeardVolume => IsMuted ? 0 : Math.Clamp(Volume * (Group?.Volume ?? 1), 0, 1);
 
     public void Play()
@@ -39,10 +41,9 @@ public sealed class SoundSource : Component
         if (Clip is not { } clip || !ActiveAndEnabled)
             return;
 
-        float pitch = Math.Clamp(Pitch, 0.5f, 2);
         _playing = clip;
-        _end = GameLoop.Current.UnscaledNow + (clip.Seconds / pitch);
-        _voice = SoundOutput.Device?.Start(clip, IsLooping, HeardVolume, pitch);
+        _end = GameLoop.Current.UnscaledNow + (clip.Seconds / HeardPitch);
+        _voice = StartVoice(clip);
     }
 
     public void Stop()
@@ -61,7 +62,11 @@ public sealed class SoundSource : Component
             Stop();
         else if (_voice is { } voice)
             voice.Volume = HeardVolume;
+        else if (IsLooping)
+            _voice = StartVoice(_playing);
     }
 
     protected override void OnDisabled() => Stop();
+
+    private ISoundVoice? StartVoice(SoundClip clip) => SoundOutput.Device?.Start(clip, IsLooping, HeardVolume, HeardPitch);
 }

@@ -30,16 +30,17 @@ public class SoundSourceTests
     }
 
     [Fact]
-    public void A_looping_sound_plays_until_its_object_goes()
+    public void A_looping_sound_plays_from_when_there_is_a_device_until_its_object_goes()
     {
         using var stage = new TestStage();
-        var device = new RecordingSoundDevice();
-        SoundOutput.Device = device;
         SoundSource source = new SceneObject("music").Add<SoundSource>();
         source.Clip = new SoundClip("music", 0.5f, static () => Stream.Null);
         source.IsLooping = true;
 
         source.Play();
+        stage.Run(1);
+        var device = new RecordingSoundDevice();
+        SoundOutput.Device = device;
         source.FadeTo(0, 1);
         stage.Run(2);
         Assert.True(source.IsPlaying);
