@@ -12,7 +12,7 @@ public sealed record EpisodeScreenSettings
 
     public float DelayForBuildAllButton { get; init; } = 0.3f;
 
-    public float RewardAnimationDuration { get; init; } = 1.4f;
+    public float RewardAnimationDuration { get; init; } = 2;
 
     public float CameraMomentDuration { get; init; } = 1.2f;
 
