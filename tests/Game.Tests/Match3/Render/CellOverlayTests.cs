@@ -11,7 +11,7 @@ public class CellOverlayTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_charge_does_not_explode_once_the_board_is_left(bool isLeftBefore)
+    public void A_charge_neither_hisses_nor_explodes_once_the_board_is_left(bool isLeftBefore)
     {
         using var play = new PlayStage();
         List<string> sounds = [];
@@ -26,11 +26,13 @@ public class CellOverlayTests
         cell.Remove(CellState.Tnt);
         cells.Update(cell);
         board.SetActive(false);
+        string? fuse = sounds.FindLast(static sound => sound.Contains("tnt_ran_out", StringComparison.Ordinal));
         cells.ClearGrid(cleanPool: false);
         board.SetActive(true);
         cells.SetGrid(play.Game.Grid);
         play.Stage.Run(1);
 
+        Assert.Equal(isLeftBefore ? null : "StopSound tnt_ran_out", fuse);
         Assert.DoesNotContain(sounds, static sound => sound.Contains("tnt_explosion", StringComparison.Ordinal));
     }
 }

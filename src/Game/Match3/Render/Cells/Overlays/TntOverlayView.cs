@@ -177,6 +177,15 @@ public sealed class TntOverlayView : CellOverlayView
         DestroyAndPlayFx();
     }
 
+    /// <summary>Silences the fuse if the board goes before the explosion, as when the player skips the end of a won level.</summary>
+    protected override void OnDisabled()
+    {
+        if (_isStartedDestroyAnim)
+            AudioProxy.StopSound(_ranOutSfx);
+
+        base.OnDisabled();
+    }
+
     private void Appear()
     {
         _reveal = null;
