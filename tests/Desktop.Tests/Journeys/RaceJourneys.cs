@@ -526,7 +526,7 @@ public class RaceJourneys
             {
                 if (journey.CanTap("CloseButton"))
                     journey.Tap("CloseButton");
-                else
+                else if (!journey.Sees("CloseButton"))
                     popup.Hide();
             }
 

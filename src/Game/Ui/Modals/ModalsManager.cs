@@ -368,16 +368,12 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         string progress = IsOnStack(controller) ? "Already loaded" : "NotReady";
         CrashLoggerService.Log($"PushModal {progress} {controller.GetType()}");
         entry.IsComing = true;
-        while (!controller.IsReady() && !record.HasNoView && queue.Contains(entry))
+        while ((!controller.IsReady() || record.IsNew) && !record.HasNoView && queue.Contains(entry))
         {
             _loadingModals.Add(entry);
             RefreshLocker();
             yield return null;
         }
-
-        // Building a view and filling it are too much for one frame.
-        if (_loadingModals.Contains(entry))
-            yield return null;
 
         _loadingModals.Remove(entry);
         RefreshLocker();

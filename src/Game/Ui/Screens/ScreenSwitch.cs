@@ -36,6 +36,10 @@ internal sealed class ScreenSwitch(ScreenChange change, ScreenCover cover)
         change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessWaitScrCtrlView);
         yield return WaitScreenControllerView(record);
 
+        // Preparing a screen, showing it, starting it and collecting its garbage are too much for one frame.
+        if (cover.IsUsed)
+            yield return null;
+
         change.LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessCacheResources);
         _screens.RaiseNextScreenPreShown();
         CrashLoggerService.Log($"HideScreen {record.Controller.GetType()}");
@@ -55,6 +59,9 @@ internal sealed class ScreenSwitch(ScreenChange change, ScreenCover cover)
 
         // Collect the garbage of the change behind the cover, so that no collection is due soon after.
         yield return null;
+        if (cover.IsUsed)
+            yield return null;
+
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(ScreenDisposal.LongestTextureWaitSeconds);
         while (!isDrawn())

@@ -5,6 +5,8 @@ namespace Tilewind.Ui.Views;
 /// <summary>A controller with the view that it has, or will have.</summary>
 public sealed class ControllerView(IController controller, int viewType) : IDestroyable
 {
+    private int _viewFrame = -1;
+
     public IController Controller { get; } = controller;
 
     /// <summary>The number of the screen or modal that the controller serves now.</summary>
@@ -14,11 +16,15 @@ public sealed class ControllerView(IController controller, int viewType) : IDest
 
     public SceneObject? ViewSceneObject { get; private set; }
 
+    /// <summary>True in the frame in which the view came. Filling it too would take that frame too long.</summary>
+    public bool IsNew => _viewFrame == FrameTime.Frame;
+
     /// <summary>True when the last attempt to load the view failed, so callers should not wait for it.</summary>
     public bool HasNoView { get; set; }
 
     public void SetView(SceneObject sceneObject, IViewPresenter? view)
     {
+        _viewFrame = FrameTime.Frame;
         ViewSceneObject = sceneObject;
         View = view;
     }
