@@ -39,7 +39,7 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
             if (shown.GetValueOrDefault(uid) is { } button)
             {
                 // A button that still shows the last run says so.
-                if (button._textHolder.ActiveInHierarchy && MapLook.PlateOf(button) == finished)
+                if (MapLook.PlateOf(button) == finished)
                     findings.Report($"{uid} runs, but its button says that it has finished");
             }
             else if (buttons.Count < SideButtons && !IsExcused(uid, lockdown))

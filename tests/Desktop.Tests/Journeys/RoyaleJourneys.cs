@@ -132,27 +132,49 @@ public class RoyaleJourneys
         Assert.Equal(result, journey.Royale.LastRoundResult);
     }
 
+    /// <param name="daysAway">The royale is over after two days.</param>
+    /// <param name="isLostToo">Whether a level that was open at the end of the day is lost afterwards.</param>
+    /// <param name="daysToNext">How long the next round is away then.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_round_that_outlasts_its_day_does_not_spoil_the_next(bool isLostToo)
+    [InlineData(1, false, 0)]
+    [InlineData(1, true, 0)]
+    [InlineData(2, false, 5)]
+    public void A_round_that_outlasts_its_day_says_so_and_does_not_spoil_the_next(int daysAway, bool isLostToo, int daysToNext)
     {
         using Journey journey = Start();
         journey.JoinRoyale();
         WinSteps(journey, 2);
-        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Sleep(TimeSpan.FromDays(daysAway));
         if (isLostToo)
             journey.Royale.ResetStep();
 
-        journey.TapRoyaleButton();
+        WaitForPopup<RoyaleEventBalloonPanel>(journey);
         journey.WaitFor("FinalState");
         Keep(journey, isLostToo ? "late-loss" : "time-out", after: 0.5);
         journey.ClosePopups();
         Assert.Equal((false, isLostToo), (journey.Royale.Joined, journey.Royale.IsInCooldown));
 
-        journey.MoveClock(journey.Royale.GetCooldownTimeLeft());
+        journey.Sleep(TimeSpan.FromDays(daysToNext) + journey.Royale.GetCooldownTimeLeft());
         journey.JoinRoyale();
         Assert.True(journey.Royale.Joined);
+    }
+
+    [Fact]
+    public void Each_day_invites_on_an_open_map_and_the_invitation_ends_when_no_more_rounds_begin()
+    {
+        using Journey journey = Start();
+        WaitForPopup<RoyaleEventIntroContent>(journey);
+        journey.ClosePopups();
+        journey.Sleep(TimeSpan.FromDays(1));
+        WaitForPopup<RoyaleEventIntroContent>(journey);
+        journey.WaitUntil(() => journey.CanTap("ActionButton"), "a round can be joined");
+
+        journey.Sleep(journey.Royale.GetClosingTime() - journey.Now.UtcDateTime);
+        journey.Tap("ActionButton");
+        journey.Run(2);
+
+        Keep(journey, "closed", after: 0);
+        Assert.False(journey.CanTap("ActionButton") || journey.Royale.Joined);
     }
 
     [Fact]
@@ -200,8 +222,7 @@ public class RoyaleJourneys
         journey.Royales.ProcessEventStates();
         journey.GoOffline();
 
-        journey.TapRoyaleButton();
-        journey.WaitForRoyaleRound();
+        WaitForPopup<RoyaleEventBalloonPanel>(journey);
         long paid = journey.Coins + (journey.Royale.PrizePoolSize / journey.Royale.CurrentPlayersLeftInRound);
         journey.DismissUntil(ModalsType.CurrenciesRewardModal);
         journey.ClosePopups();

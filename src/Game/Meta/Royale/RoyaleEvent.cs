@@ -164,6 +164,12 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     public bool IsEventFinished =>
         !IsLaunched || GetTimeLeft() <= TimeSpan.Zero || GetTimeLeftInCurrentInstance() <= TimeSpan.Zero;
 
+    /// <summary>True once no more rounds begin in this instance, which may be some time before its end.</summary>
+    public bool IsClosed => IsEventFinished || !ShouldShowIcon;
+
+    /// <summary>Tells the contests of one window apart.</summary>
+    public int InstanceIndex => _state?.LastJoinedInstanceIndex ?? RoyaleInstances.NoInstance;
+
     /// <summary>The text that explains why the round was lost; null unless it was.</summary>
     public string? FinalStateText => ChangeType switch
     {
@@ -246,10 +252,11 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     public (string Category, string Family, string Item) GetCurrencyFlowAnalyticsData() =>
         (CurrencyFlow.GameEvents.Name, Uid, "completion_prize");
 
+    /// <summary>Returns whether the main modal has news of a joined round. The end of a round is also shown after the event.</summary>
     public bool ShouldBeAutoShown(EventAutoshowCondition condition) =>
-        IsLaunched && Joined && !MaxCapReached && DoesMyTimeSpanContain(Now) && condition switch
+        IsLaunched && Joined && !MaxCapReached && condition switch
         {
-            EventAutoshowCondition.Normal => ChangeType.ShouldAnimateStatusChange(),
+            EventAutoshowCondition.Normal => ChangeType != RoyaleEventChangeType.None,
             EventAutoshowCondition.RoundWon => ChangeType == RoyaleEventChangeType.WinRound,
             EventAutoshowCondition.Match3 => ChangeType == RoyaleEventChangeType.Loss,
             _ => false,

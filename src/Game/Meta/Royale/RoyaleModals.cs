@@ -23,8 +23,8 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
     private readonly IWalletManager _walletManager = context.Resolve<IWalletManager>();
     private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
 
-    /// <summary>The runs whose intro has opened by itself since the game started.</summary>
-    private readonly HashSet<(string Uid, DateTime Start)> _introducedRuns = [];
+    /// <summary>The contests whose intro has opened by itself since the game started.</summary>
+    private readonly HashSet<(string Uid, DateTime Start, int Instance)> _introduced = [];
 
     public HashSet<RoyaleEvent> LastShownEvents { get; } = [];
 
@@ -40,12 +40,12 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
     public bool ShouldAutoShow(RoyaleEvent royale, EventAutoshowCondition condition) =>
         condition == EventAutoshowCondition.NonJoined
             ? royale is { ShouldShowIcon: true, Joined: false, IsInCooldown: false }
-                && !_introducedRuns.Contains(RunOf(royale))
+                && !_introduced.Contains(ContestOf(royale))
             : royale.ShouldBeAutoShown(condition) && CanShowRound(royale);
 
     public bool TryAutoShowIntro(RoyaleEvent royale, Action? closeAction)
     {
-        if (!_introducedRuns.Add(RunOf(royale)))
+        if (!_introduced.Add(ContestOf(royale)))
             return false;
 
         NoteAutoShow(royale);
@@ -88,7 +88,8 @@ internal sealed class RoyaleModals(IRoyaleEventManager royales, IContext context
     /// <summary>A won round can be collected offline too.</summary>
     private static bool CanShowRound(RoyaleEvent royale) => ConnectivityStatusManager.ConnectivityReachable || royale.RoundWon;
 
-    private static (string Uid, DateTime Start) RunOf(RoyaleEvent royale) => (royale.Uid, royale.GetStartTimestamp());
+    private static (string Uid, DateTime Start, int Instance) ContestOf(RoyaleEvent royale) =>
+        (royale.Uid, royale.GetStartTimestamp(), royale.InstanceIndex);
 
     private void NoteAutoShow(RoyaleEvent royale)
     {

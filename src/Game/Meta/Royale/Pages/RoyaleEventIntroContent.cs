@@ -19,7 +19,7 @@ public sealed class RoyaleEventIntroContent : QzvComponent
 
     public void Setup(RoyaleEvent royale)
     {
-        bool isSad = royale is { IsInCooldown: true, LastRoundResult: LastRoundResult.Lost } or { IsEventFinished: true };
+        bool isSad = royale is { IsInCooldown: true, LastRoundResult: LastRoundResult.Lost } or { IsClosed: true };
         _prizePoolSizeText.Text = royale.PrizePoolSize.ToCurrency();
         _eventPictureRenderer.RefreshFromConfig<RoyaleEventVisualConfig>(
             royale.EventResourceId,

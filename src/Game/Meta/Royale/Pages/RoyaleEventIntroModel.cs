@@ -21,7 +21,9 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
 
     public override string Name => nameof(RoyaleEventIntroModel);
 
-    public override bool IsTimerFinished => Royale.IsEventFinished;
+    public override bool IsTimerFinished => Royale.IsClosed;
+
+    public override bool OffersPrimaryButton => Royale is { IsInCooldown: false, IsClosed: false };
 
     private RoyaleEvent Royale => _royaleEventManager.GetCurrent(royaleEvent);
 
@@ -31,8 +33,12 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
         _royaleEventManager = context.Resolve<IRoyaleEventManager>();
     }
 
-    public override TimeSpan GetTimerRemainingTime() =>
-        Royale.IsInCooldown ? Royale.GetCooldownTimeLeft() : Royale.GetTimeLeftInCurrentInstance();
+    public override TimeSpan GetTimerRemainingTime() => Royale switch
+    {
+        { IsClosed: true } => TimeSpan.Zero,
+        { IsInCooldown: true } => Royale.GetCooldownTimeLeft(),
+        _ => Royale.GetTimeLeftInCurrentInstance(),
+    };
 
     public override void OnSetupContent(SceneObject content) => _content = content.Get<RoyaleEventIntroContent>();
 
@@ -54,6 +60,13 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
         if (!CheckConnection(Royale.MainTitle))
             return;
 
+        // The tap that wakes the computer can come before the button goes.
+        if (!OffersPrimaryButton)
+        {
+            RefreshCommon();
+            return;
+        }
+
         Royale.JoinRound();
         ModalController.TriggerHide();
         ModalsBuilder.ShowTutorial(new RoyaleEventStartModel(Royale), ShowMode.Delayed);
@@ -67,12 +80,12 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
         _content.OrNull()?.Setup(Royale);
         ModalView.SetTitle(Royale.MainTitle);
         ModalView.SetDescription(GetDescription());
-        ModalView.SetButtonEnable(Royale is { IsInCooldown: false, IsEventFinished: false });
+        ModalView.SetButtonEnable(OffersPrimaryButton);
     }
 
     private string GetDescription() => Royale switch
     {
-        { IsEventFinished: true } => WithTitle(FinishedByTimeLocId),
+        { IsClosed: true } => WithTitle(FinishedByTimeLocId),
         { IsInCooldown: false } => Localization.getLocalizedText(RoyaleEvent.ChallengeTextLocId),
         { LastRoundResult: LastRoundResult.Won } => WithTitle(CooldownAfterWinLocId),
         _ => WithTitle(CooldownAfterFailureLocId),
