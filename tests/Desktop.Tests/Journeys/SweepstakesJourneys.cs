@@ -137,6 +137,23 @@ public sealed class SweepstakesJourneys
     }
 
     [Fact]
+    public void The_calendar_opens_each_day_on_an_open_map_and_pays_the_day_that_it_offers()
+    {
+        using Journey journey = StartOnThursday();
+        journey.RestartUntilPopup(ModalsType.DailyLoginModal);
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.DismissUntil(ModalsType.DailyLoginModal);
+
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.Run(2);
+        journey.ClosePopups();
+        journey.DismissUntil(ModalsType.DailyLoginModal);
+        journey.ClosePopups();
+
+        Assert.Equal([1, 2, 3], Calendar(journey).ClaimedDays);
+    }
+
+    [Fact]
     public void The_cards_of_a_login_day_are_revealed_also_when_all_goals_are_reached()
     {
         using Journey journey = StartOnThursday();

@@ -29,7 +29,10 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.GameEvents.DailyLogin;
 
 /// <summary>The calendar of login rewards that runs as long as a sweepstakes, also when all its goals are reached.</summary>
-/// <remarks>Days count from the event's start. Only the current day can be collected; one that is missed is lost.</remarks>
+/// <remarks>
+/// Days count from the event's start. Only the current day can be collected; one that is missed is lost. While the calendar is
+/// open, a day that can be collected stays the current one until that is done.
+/// </remarks>
 public sealed class DailyLoginManager : IContextInitializable, IContextReleasable
 {
     public const int DefaultPeriodSeconds = Util.SECONDS_IN_A_DAY;
@@ -58,8 +61,10 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     /// <summary>The day that listeners know of.</summary>
     private int _announcedDay;
 
-    /// <summary>The calendar has popped up since the last screen change.</summary>
+    /// <summary>The calendar has popped up since the last screen change or new day.</summary>
     private bool _autoShowed;
+
+    private bool _isOpen;
 
     /// <summary>Days skipped with the debug tools.</summary>
     private int _periodOffset;
@@ -79,7 +84,10 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     public IReadOnlyDictionary<int, Dictionary<string, int>> RewardsByDay => _rewardsByDay;
 
     /// <summary>Counts from 1. It is -1 while no event is running.</summary>
-    public int CurrentDay => SecondsLeft > 0 ? _periodOffset + ((int)TimePassed / PeriodSeconds) + 1 : -1;
+    public int CurrentDay =>
+        IsOffering ? _announcedDay
+        : SecondsLeft > 0 ? _periodOffset + ((int)TimePassed / PeriodSeconds) + 1
+        : -1;
 
     /// <summary>The saved list itself, in the order of collection.</summary>
     public List<int> ClaimedDays => Saved.DailyLoginClaimedDays!;
@@ -99,7 +107,8 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         !_autoShowed
         && _timeManager.HasLastServerTimeStamp
         && ShouldShowHud
-        && (!GameEvent!.ShouldStartAnnouncementBeAutoShown || GameEvent.CurrentScore > 0);
+        && GameEvent is { } gameEvent
+        && (!gameEvent.ShouldStartAnnouncementBeAutoShown || gameEvent.CurrentScore > 0);
 
     private PBPlayer Saved => _playerManager.Player!.PlayerDO;
 
@@ -108,6 +117,9 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     private double SecondsLeft => GameEvent?.GetTimeLeft().TotalSeconds ?? 0;
 
     private double SecondsLeftOfPeriod => PeriodSeconds - (TimePassed % PeriodSeconds);
+
+    /// <summary>The open calendar shows a day that can be collected.</summary>
+    private bool IsOffering => _isOpen && ClaimedDays.LastOrDefault() < _announcedDay;
 
     private bool ItemAvailableToClaim => CurrentDay is >= 1 and var day && ClaimedDays.LastOrDefault() < day;
 
@@ -146,7 +158,8 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         GameEvent = _gameEventManager.GetHighestPriorityEvent(
             static gameEvent => gameEvent is SweepstakesGameEvent { ActiveTimeNow: true } && gameEvent.Status.IsLaunched())
             as SweepstakesGameEvent;
-        if (GameEvent?.GetLastStartTime().ToUnixTimeSeconds() is { } start && start - Saved.DailyLoginStartTime > 1)
+        if (!IsOffering
+            && GameEvent?.GetLastStartTime().ToUnixTimeSeconds() is { } start && start - Saved.DailyLoginStartTime > 1)
             StartOver(start);
 
         UpdateNotifications();
@@ -167,6 +180,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
             return;
         }
 
+        _isOpen = false;
         UpdateGameEvent();
         if (CurrentDay < 1)
         {
@@ -183,6 +197,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
             DauInteractions.TapOnAutoPopups.Name, DauInteractions.TapOnAutoPopups.GameEventClose);
         var modal = _modalsBuilder.CreateModalView<DailyLoginModalController>(ModalsType.DailyLoginModal)!;
         modal.Setup(OnModalClosed);
+        (_isOpen, _announcedDay) = (true, CurrentDay);
         modal.ShowModal(showMode);
     }
 
@@ -205,6 +220,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         if (GameEvent is null)
             GameEventEnded?.Invoke();
 
+        AnnounceDay();
         return isPaid;
     }
 
@@ -257,6 +273,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
     private void StartOver(double startTime)
     {
+        _announcedDay = 0;
         (Saved.DailyLoginStartTime, Saved.DailyLoginLastClaimTime) = (startTime, 0);
         ClaimedDays.Clear();
         _playerManager.MarkDirty(force: false);
@@ -306,20 +323,28 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     /// <summary>Closing collects a waiting reward, which then takes the place of the level that the player asked for.</summary>
     private void OnModalClosed(bool wantsToPlay)
     {
-        if (!TryClaimCurrentDay() && wantsToPlay)
+        bool isPaid = TryClaimCurrentDay();
+        _isOpen = false;
+        if (!isPaid && wantsToPlay)
             _eventDispatcher.Send<EventFlowRequestedEvent>();
     }
 
     private void OnDateBoundaryPassed(DateBoundaryPassed message)
     {
         UpdateGameEvent();
+        AnnounceDay();
+    }
+
+    private void AnnounceDay()
+    {
         int day = CurrentDay;
         if (day == _announcedDay)
             return;
 
         _announcedDay = day;
+        _autoShowed = false;
         DayChanged?.Invoke();
     }
 
-    private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => _autoShowed = false;
+    private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => _autoShowed = _isOpen = false;
 }
