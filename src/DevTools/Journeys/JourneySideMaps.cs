@@ -28,14 +28,15 @@ internal static class JourneySideMaps
         }
 
         /// <summary>Starts the current round from the side map, wins it, and comes back.</summary>
-        public void WinRound()
+        public void WinRound(bool closesPopups = true)
         {
             journey.Tap("RoundButton");
             journey.WaitForModal(ModalsType.RoundStart);
             journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
             journey.Win();
             journey.LeaveLevel();
-            journey.ClosePopups();
+            if (closesPopups)
+                journey.ClosePopups();
         }
     }
 }

@@ -2,8 +2,10 @@ using Engine.Input;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Starting;
+using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -121,7 +123,7 @@ public sealed class SideMapJourneys
     }
 
     [Fact]
-    public void With_both_side_maps_running_a_round_counts_only_for_the_one_entered()
+    public void With_both_side_maps_running_a_round_counts_only_for_the_one_entered_and_both_show_their_results()
     {
         using Journey journey = StartAtWeekendIntro(AllLevels);
         journey.EnterSideMap();
@@ -134,6 +136,52 @@ public sealed class SideMapJourneys
         journey.WinRound();
 
         Assert.Equal((1, 1), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));
+
+        // The first result opens by itself, and the request for a level then leads to the second.
+        GoHome(journey);
+        journey.Sleep(TimeSpan.FromDays(2));
+        journey.DismissUntil(ModalsType.SideMapLeaderboard);
+        journey.ClosePopups();
+        journey.Resolve<IGameEventManager>().GoToNextGameEventLevel();
+        journey.WaitForModal(ModalsType.EndOfContentLeaderboardModal);
+        journey.ClosePopups();
+        Assert.Equal(GameEventStatus.Active, journey.SideMap(Voyage).Status);
+    }
+
+    [Fact]
+    public void A_ticket_goal_reached_on_a_side_map_is_celebrated_without_popups_in_between()
+    {
+        using Journey journey = StartAtWeekendIntro(levelsWon: 56);
+        journey.EnterSideMap();
+        journey.Sweepstakes.DebugSetScore(journey.Sweepstakes.GetMilestoneByIndex(0)!.Goal - 1);
+        journey.WinRound(closesPopups: false);
+        List<ModalsType> shown = [];
+        journey.Modals.ModalShownType += shown.Add;
+
+        journey.DismissUntil(ModalsType.SweepstakesMilestoneModal);
+
+        Assert.Equal([ModalsType.SweepstakesMilestoneRewardModal, ModalsType.SweepstakesMilestoneModal], shown);
+    }
+
+    [Fact]
+    public void The_weekly_result_opens_although_the_player_asks_for_the_next_round_at_once()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels, Date = s_saturday });
+        journey.ClosePopups();
+        journey.AddWeeklyTrophies(150);
+        journey.AllowError("Refused on order");
+        journey.Faults.Always(Fault.Refused(1), "/leaderboard/GetLeaderboardsScore");
+        journey.Sleep(TimeSpan.FromDays(2));
+        journey.ClosePopups();
+        journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+        journey.Faults.Clear();
+        journey.Resolve<ILeaderboardManager>().ReloadAllData(affectUi: true);
+
+        journey.WinRound(closesPopups: false);
+        journey.Tap("RoundButton");
+
+        journey.WaitForModal(ModalsType.LeaderboardModal);
     }
 
     [Fact]
@@ -144,13 +192,15 @@ public sealed class SideMapJourneys
         journey.ClosePopups();
         journey.Tap("EndOfContentButton");
         journey.EnterSideMap();
-        journey.Tap("RoundButton");
-        journey.WaitForModal(ModalsType.RoundStart);
-        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
-        journey.Win();
-        journey.LeaveLevel();
+        journey.WinRound(closesPopups: false);
         journey.DismissUntil(ModalsType.EndOfContentIntroModal);
-        journey.EnterSideMap();
+        journey.EnterSideMap(closesPopups: false);
+        journey.Tap("ContinueButton");
+        journey.WaitUntil(
+            () => journey.Resolve<IGameEventManager>().GetCurrentSideMapEvent()?.Uid == Isles, "the other side map shows");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.Run(2);
+        Assert.Null(journey.Modals.CurrentActiveModal);
         journey.WinRound();
 
         Assert.Equal((1, 1), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));

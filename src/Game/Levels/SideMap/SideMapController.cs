@@ -49,6 +49,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         base.Init(context);
         RegisterPostFXAction(new FlowAction(ExecuteDeeplink));
         RegisterPostFXAction(new FlowAction(InvokeParamsCallback));
+        RegisterPostFXAction(new FlowAction(ShowHighPriorityAutoPopups));
         RegisterPostFXAction(new FlowAction(InvokeInterruptionCallback));
         RegisterPostFXAction(new FlowAction(ShowAutoPopups));
     }
@@ -72,7 +73,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     {
         (_shownEventUid, _shownPeriodStart) = (CurrentEvent?.Uid, CurrentEvent?.GetLastStartTime());
         _comesFromInvitation =
-            ScreensManager.GetPreviousScreenType() == ScreenType.EpisodeScreen && CurrentEvent is not EndOfContentGameEvent;
+            (ScreensManager.GetPreviousScreenType() & ScreenType.Map) != 0 && CurrentEvent is not EndOfContentGameEvent;
         base.OnShow();
         Subscribe();
         if (CurrentEvent is { } gameEvent)
@@ -95,7 +96,8 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     }
 
     /// <summary>A player who comes to play sees the map first. Popups follow the rounds.</summary>
-    protected override void RefreshAutoPopupsSkip() => (SkipAutoPopups, _comesFromInvitation) = (_comesFromInvitation, false);
+    protected override void RefreshAutoPopupsSkip() =>
+        (SkipAutoPopups, _comesFromInvitation) = (_comesFromInvitation || IsShowingReward, false);
 
     protected override void OnCloseButtonClicked() => ReturnToEpisodeScreen();
 

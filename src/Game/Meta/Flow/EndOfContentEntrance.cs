@@ -72,8 +72,20 @@ internal sealed class EndOfContentEntrance(IContext context)
         return true;
     }
 
-    /// <summary>Tells a player who has won all levels that there are no more. It is used while no event runs.</summary>
-    public void ShowAllLevelsWon()
+    /// <summary>
+    /// Answers the request for a level after the last one while no event is active. The next event begins when the standings of
+    /// the last one are closed, so these open first.
+    /// </summary>
+    public void OpenStandingsOrMessage()
+    {
+        if (_gameEventManager.GetHighestPriorityEvent(EndOfContentEvents.IsEndOfContent)
+            is EndOfContentGameEvent { Status: GameEventStatus.Ended } ended)
+            Open(ended);
+        else
+            ShowAllLevelsWon();
+    }
+
+    private void ShowAllLevelsWon()
     {
         var texts = context.Resolve<ILocalizationManager>();
         context.Resolve<GenericModalFactory>().ShowWithOkButton(

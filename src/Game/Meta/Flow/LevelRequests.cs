@@ -90,7 +90,7 @@ internal sealed class LevelRequests(IContext context)
         else if (!_locationManager.MainProgressionLocation.IsCompleted || flow == FlowController.FlowType.Manual)
             EngineLog.Warning($"Null level in {flow}");
         else if (CanOpenLevel && !_endOfContent.TryToOpenInPlaceOfLevel())
-            _endOfContent.ShowAllLevelsWon();
+            _endOfContent.OpenStandingsOrMessage();
     }
 
     /// <summary>Opens the start-level modal, or in its place the offer of lives or the end-of-content event.</summary>
