@@ -1,12 +1,9 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
-using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
 using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
@@ -14,7 +11,6 @@ using Tilewind.Levels.Help;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
@@ -305,26 +301,9 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
     }
 
     /// <summary>Tells the player which level unlocks the super boost.</summary>
-    private void TellLock()
-    {
-        LockItemConfig reason = _lockManager!.GetLockReasonFor(SuperBoostSystem.LockUid, LockItemType.Booster);
-        if (reason.IsNull())
-        {
-            QzvDebug.LogError(
-                LogCat.Match3,
-                $"No lock config found for uid: {SuperBoostSystem.LockUid}, type: {LockItemType.Booster}");
-            return;
-        }
-
-        if (!Enum.TryParse(reason.ConditionType, out LockConditionType condition)
-            || condition != LockConditionType.Match3Level
-            || _lockManager.GetFirstArg(reason) is not { Length: > 0 } levelUid)
-            return;
-
-        string? nextUid = _levelsOrderingManager.GetNextLevelUid(levelUid);
-        string levelName = string.IsNullOrEmpty(nextUid) ? "" : _levelsOrderingManager.GetLevelName(nextUid);
-        _boostButtonsController?.ShowLockedBoosterSpeechBubble(_floatingTextTransform, levelName);
-    }
+    private void TellLock() => _boostButtonsController?.ShowLockedBoosterSpeechBubble(
+        _floatingTextTransform,
+        _lockManager!.FindUnlockLevelName(_levelsOrderingManager, SuperBoostSystem.LockUid, LockItemType.Booster));
 
     private void FlyStarTo(Coords cell, bool isEndGame, Action? onLanded)
     {

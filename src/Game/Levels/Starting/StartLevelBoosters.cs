@@ -55,7 +55,7 @@ public sealed class StartLevelBoosters : QzvComponent
         {
             BoosterView booster = Templates.Copy(_boosterTemplate, _boosterRoot, active: true).Get<BoosterView>()!;
             booster.SceneObject.Name = uid;
-            booster.BoosterLockLevel = FindUnlockLevelName(uid);
+            booster.BoosterLockLevel = _lockManager.FindUnlockLevelName(_levelsOrderingManager, uid, LockItemType.Booster);
             booster.Setup(uid, BoosterClickHandler);
             ShowState(uid, booster);
             _boosters[uid] = booster;
@@ -78,18 +78,6 @@ public sealed class StartLevelBoosters : QzvComponent
     {
         if (_lockedStateSpeechBubble.OrNull() is { IsShown: true } bubble)
             bubble.HideSpeechBubble();
-    }
-
-    /// <summary>
-    /// Returns the name of the first level with the booster, which is the one after the level that its lock names.
-    /// </summary>
-    private string FindUnlockLevelName(string boosterUid)
-    {
-        LockItemConfig condition =
-            _lockManager.GetLockingConditionByType(boosterUid, LockItemType.Booster, LockConditionType.Match3Level);
-        string levelUid = _lockManager.GetFirstArg(condition);
-        string nextLevelUid = levelUid.Length == 0 ? "" : _levelsOrderingManager.GetNextLevelUid(levelUid);
-        return nextLevelUid.Length == 0 ? "" : _levelsOrderingManager.GetLevelName(nextLevelUid);
     }
 
     private void ShowState(string uid, BoosterView booster)
