@@ -133,6 +133,7 @@ public sealed class SceneJourneys
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.Run(3);
         journey.KeepPicture("scene-reward");
+        Assert.Equal("Opens at level 27", journey.Read("WaitingCards"));
         journey.WaitUntil(
             () =>
             {

@@ -4,13 +4,17 @@ using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Languages;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting;
+using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
@@ -43,6 +47,10 @@ public sealed class GoalRewardsWidget : QzvComponent
 
     [Authored]
     internal SceneObject _overridenCoinsTemplate = null!;
+
+    /// <summary>Stands below cards that wait for the collection to open, and names the level.</summary>
+    [Authored]
+    internal SceneObject _waitingCardsNote = null!;
 
     // All times are in seconds.
     [Authored]
@@ -106,6 +114,9 @@ public sealed class GoalRewardsWidget : QzvComponent
     private IUIWalletManager _uiWalletManager = null!;
     private IGameEventResourceManager _gameEventResourceManager = null!;
     private ICoroutineExecutor _routineExecutor = null!;
+    private ICollectionManager _collectionManager = null!;
+    private ILockManager _lockManager = null!;
+    private ILevelsOrderingManager _levelsOrderingManager = null!;
     private Routine? _reveal;
     private bool _hasLentItems;
 
@@ -116,6 +127,9 @@ public sealed class GoalRewardsWidget : QzvComponent
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _collectionManager = context.Resolve<ICollectionManager>();
+        _lockManager = context.Resolve<ILockManager>();
+        _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
     }
 
     public void SetReward(IReadOnlyDictionary<string, int>? reward)
@@ -265,8 +279,22 @@ public sealed class GoalRewardsWidget : QzvComponent
         };
         SceneObject item = Templates.Copy(template, _rewardsHolderRect, active: true);
         Dress(item, uid, amount, icon).Forget();
+        if (_collectionManager.IsCollectionReward(uid)
+            && _lockManager.IsLocked(CollectionManager.CollectionUid, LockItemType.Collection))
+        {
+            AddWaitingCardsNote(item);
+        }
+
         return item;
     }
+
+    private void AddWaitingCardsNote(SceneObject item) =>
+        Templates.Copy(_waitingCardsNote, item.Transform, active: true).Get<LocalizedTextPro>()!.SetTextId(
+            LocalizationManagerHelper.LevelUnlockKey,
+            [
+                _lockManager.FindUnlockLevelName(
+                    _levelsOrderingManager, CollectionManager.CollectionUid, LockItemType.Collection),
+            ]);
 
     private Task<Sprite?>? LoadIcon(string uid)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Engine.Particles;
+using Tilewind.App.Languages;
 using Tilewind.Content;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
@@ -126,6 +127,14 @@ public static class RewardScreenTemplate
             widget._origin = ui.Object(rewards, "Origin", Vector2.Zero, s_gift).Transform;
             widget._rewardItem = widget._infiniteLivesSpecialReward = AddItem(ui, templates);
             widget._overridenCoinsTemplate = AddCoins(ui, templates);
+            widget._waitingCardsNote = ui.Paragraph(
+                templates,
+                "WaitingCards",
+                LocalizationManagerHelper.LevelUnlockKey,
+                TextStyle.Tip with { Size = 32 },
+                new(300, 90),
+                new(0, -172),
+                TextAlignment.TopCenter).SceneObject;
             widget._nextLevelRangeReward = ui.Icon(templates, "NextLevels", "map", ItemSize).SceneObject;
             widget._delayOfFirstRewardAppearing = RevealSeconds;
             widget._delayBetweenRewards = 0.3f;
