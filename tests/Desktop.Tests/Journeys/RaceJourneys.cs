@@ -416,6 +416,10 @@ public class RaceJourneys
         journey.TapRaceButton(StreakRace);
         journey.Run(4);
         journey.KeepPicture("race-lost");
+        journey.Faults.Always(Fault.Http500, LeaveScript);
+        journey.Tap("StartAgain");
+        journey.WaitFor("OFFLINE_CONNECTION_PROBLEM");
+        journey.Faults.Clear();
         journey.Tap("StartAgain");
         journey.AcceptRace();
 
@@ -437,7 +441,7 @@ public class RaceJourneys
 
         OpenStartModal(journey);
         journey.Tap("Join/Action");
-        journey.Run(0.5);
+        journey.WaitFor("OFFLINE_CONNECTION_PROBLEM");
         journey.Faults.Clear();
         journey.Tap("Join/Action");
         journey.WaitFor("Race/Root/Ranks");

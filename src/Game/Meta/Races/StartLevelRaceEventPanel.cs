@@ -222,12 +222,18 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
         race.TryJoinRace((isJoined, _) =>
         {
             _raceEventManager.CollectEventInitialSetup(isJoined, race, closeAction: null);
-
-            // A failed join sends no update, and the invitation must come back.
-            if (this.IsAlive() && _root.ActiveInHierarchy)
-                Update();
+            if (this.IsAlive() && SceneObject.ActiveInHierarchy && !isJoined)
+                HandleFailedJoin(race);
         });
         TryToShow(_isRetryModal);
+    }
+
+    /// <summary>Tells the player why, and brings the invitation back if the race still runs: no update follows.</summary>
+    private void HandleFailedJoin(RaceEvent race)
+    {
+        Update();
+        _overlayDialogManager.ShowFloatingText(
+            Transform, race.WithinTimeSpan ? "OFFLINE_CONNECTION_PROBLEM" : "START_LEVEL_EVENT_OVER");
     }
 
     private void ShowEventButtonHandler()

@@ -21,6 +21,9 @@ public interface IRaceCompetitionModalViewPresenter : IViewPresenter
 
     void SetLoadingStateActive(bool isActive);
 
+    /// <summary>Tells the player that the race could not be started again, and offers it anew.</summary>
+    void HandleFailedStart();
+
     /// <summary>Shows what needs no standings, such as the name and the countdown.</summary>
     void RefreshRemoteDataIndependent(RaceEvent raceEvent);
 

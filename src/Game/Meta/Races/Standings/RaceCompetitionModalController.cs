@@ -180,9 +180,15 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
             if (!IsVisible())
                 return;
 
+            if (!hasLeft)
+            {
+                _startAgainButtonClicked = false;
+                View!.HandleFailedStart();
+                return;
+            }
+
             Hide();
-            if (hasLeft)
-                _raceEventManager.TryToShowRace(race, ShowMode.Immediate, RaceInfoOpeningReason.Start, place);
+            _raceEventManager.TryToShowRace(race, ShowMode.Immediate, RaceInfoOpeningReason.Start, place);
         });
     }
 }

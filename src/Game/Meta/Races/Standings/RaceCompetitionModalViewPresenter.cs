@@ -89,6 +89,12 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
         _loadedStateCanvas.SetActive(!isActive);
     }
 
+    public void HandleFailedStart()
+    {
+        SetLoadingStateActive(false);
+        OverlayDialogManager.ShowFloatingText(_mainText.Transform, "OFFLINE_CONNECTION_PROBLEM");
+    }
+
     public override void Hide()
     {
         OverlayDialogManager.HideAllOverlayDialogs();
