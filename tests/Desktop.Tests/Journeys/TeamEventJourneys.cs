@@ -161,6 +161,7 @@ public class TeamEventJourneys
         journey.TapTeamEventButton(Coop);
         journey.WaitForModal(ModalsType.LevelStart);
         Assert.True(journey.TeamEventOf(Coop) is { Joined: true, Finalized: false });
+        Assert.Equal(Battle, journey.TeamEvents.GetHighestPriorityEvent()?.Uid);
 
         journey.Faults.Clear();
         journey.TapTeamEventButton(Coop);

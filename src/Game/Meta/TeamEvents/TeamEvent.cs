@@ -208,7 +208,15 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     public static bool CanShowInScreen(ScreenType screenType) => true;
 
-    public int CompareTo(IComparableEvent? other) => other is TeamEvent ? string.CompareOrdinal(Uid, other.Uid) : -1;
+    /// <summary>An event that only waits for its prizes to be claimed comes after a running one.</summary>
+    public int CompareTo(IComparableEvent? other)
+    {
+        if (other is not TeamEvent teamEvent)
+            return -1;
+
+        int byState = Finished.CompareTo(teamEvent.Finished);
+        return byState != 0 ? byState : string.CompareOrdinal(Uid, other.Uid);
+    }
 
     public TimeSpan GetTimeLeft() => IsSamePeriod ? SchedulableConfigUtils.GetTimeLeft(_schedule, _clock) : TimeSpan.Zero;
 
