@@ -130,6 +130,7 @@ public class CollectionJourneys
         Assert.False(journey.Sees("Claim"));
         int tokens = 30 + (2 * CollectionManager.TokensPerWildCard);
         Assert.Equal((coins + 500, 9, tokens), (journey.Coins, journey.OwnedCards, journey.Collection.WildCardTokenAmount));
+        Assert.Equal(1, Badge(journey)); // The new card. None is left for the two wild cards.
     }
 
     [Fact]

@@ -254,7 +254,7 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
     public void OnIntroModalClosed()
     {
         Player.UpdateLastInteractionTimestamp(CollectionIntroInteraction, _timeManager.CurrentTimeStamp());
-        _album.TryUnlockNewSets();
+        UnlockNewSets();
         _dealer.AwardCards(FirstCardsNumber);
         _dealer.AddRewardsSilently();
         ShowCardsRewardScreenAsync(onStart: null, _onIntroHide).Forget();
@@ -381,13 +381,13 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         }
 
         _album.Read(config);
-        _album.TryUnlockNewSets();
+        UnlockNewSets();
     }
 
     /// <summary>The server's copy of the save brings another inventory and other cards.</summary>
     private void OnProfileUpdated(IPlayer player)
     {
-        _album.TryUnlockNewSets();
+        UnlockNewSets();
         FollowPlayer();
     }
 
@@ -409,7 +409,14 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
     private void OnLevelPassed(LevelState? level, bool isNextStageReached, bool isStartedLevelPlay)
     {
         if (isNextStageReached)
-            _album.TryUnlockNewSets();
+            UnlockNewSets();
+    }
+
+    /// <summary>A new set has cards that wild cards can buy, which the badge then counts.</summary>
+    private void UnlockNewSets()
+    {
+        _album.TryUnlockNewSets();
+        UpdateNotifier();
     }
 
     private void OnCardsChanged()
@@ -429,7 +436,9 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         }
 
         int newCards = _album.UnlockedSets.Sum(set => CountNewCardsInSet(set.Id!));
-        _notifications.GetCollectionNotifier().SetNotifier(newCards + TotalWildCardsIncludingDelta, BaseNotifier.NoReward);
+        int missingCards = _album.ListLockedCardsBySet().Values.Sum(static cards => cards.Count);
+        int usableWildCards = Math.Min(TotalWildCardsIncludingDelta, missingCards);
+        _notifications.GetCollectionNotifier().SetNotifier(newCards + usableWildCards, BaseNotifier.NoReward);
     }
 
     private void UnloadResources()
