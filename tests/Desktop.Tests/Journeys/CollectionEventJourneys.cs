@@ -7,6 +7,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -62,6 +63,8 @@ public sealed class CollectionEventJourneys
         Assert.Equal([.. Enumerable.Range(0, 9).Select(static index => $"milestone_{index}"), "milestone_final"], payments.Items);
         Assert.Equal(GameEventStatus.AccomplishedAndAllMiletonesCollected, journey.CollectionEvent.Status);
         Assert.False(journey.Sees("CollectionButton"));
+        Assert.DoesNotContain(
+            journey.CollectionEvent, journey.Resolve<IEventReminderSource>().GetFutureEnds().Select(static end => end.Event));
 
         journey.Restart(TimeSpan.FromDays(7));
         journey.ClosePopups();

@@ -34,7 +34,7 @@ internal sealed class GameEventsFeature : Feature
         // The root has made it, because the transitions need it before the other services exist.
         GameEventManager manager = AppController.GetGameEventManager()!;
         context.AddServiceToRegister<IGameEventManager>(manager);
-        context.AddServiceToRegister<IEventReminderSource>(new GameEventReminderSource(manager));
+        context.AddServiceToRegister<IEventReminderSource>(new GameEventReminderSource());
         context.AddHudAssetReference(static name => new UnifiedCompetitionEventHudAssetReference(name));
         context.AddAutoPopupHandler(
             PriorityHandlerNames.GameEventIntro, static services => new GameEventIntroModalPriorityHandler(services));

@@ -110,6 +110,9 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         && GameEvent is { } gameEvent
         && (!gameEvent.ShouldStartAnnouncementBeAutoShown || gameEvent.CurrentScore > 0);
 
+    /// <summary>Whether the running calendar will still pay something.</summary>
+    public bool HasDaysLeft => ItemAvailableToClaim || SecondsLeft > PeriodSeconds;
+
     private PBPlayer Saved => _playerManager.Player!.PlayerDO;
 
     private double TimePassed => _timeManager.CurrentTimeStamp() - Saved.DailyLoginStartTime;
