@@ -7,6 +7,7 @@ using Tilewind.Backend.Records.Players;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Player;
@@ -33,7 +34,6 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     private IceBreakerManager _iceBreakerManager = null!;
     private IPlayerManager _playerManager = null!;
     private int _unreadCount;
-    private int _unreadIceBreakerAnswers;
     private bool _hasHistory;
     private bool _isEnablingRtt;
 
@@ -93,6 +93,7 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         _brainCloudManager.RTTPresenceCallbackReceived += OnPresenceEvent;
         _accountManager.TeamChanged += OnTeamChanged;
         _dispatcher.AddListener<IapPurchasedEvent>(OnIapPurchased);
+        _dispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     public void ReleaseByContext(IContext context) => Unsubscribe();
@@ -234,7 +235,6 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
 
     public void MarkAllIceBreakerAnswersAsRead()
     {
-        _unreadIceBreakerAnswers = 0;
         LocalPlayer.LastSeenIceBreakerAnswersTimestamp = Util.UnixUtcTimestamp();
         _playerManager.MarkDirty(force: false);
     }
@@ -281,6 +281,7 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         _brainCloudManager.RTTPresenceCallbackReceived -= OnPresenceEvent;
         _accountManager.TeamChanged -= OnTeamChanged;
         _dispatcher.RemoveListener<IapPurchasedEvent>(OnIapPurchased);
+        _dispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     /// <summary>Nothing of the former team stays, whether or not the new one's chat can be reached.</summary>
@@ -288,7 +289,6 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     {
         _hasHistory = false;
         _unreadCount = 0;
-        _unreadIceBreakerAnswers = 0;
         _messages.Clear();
         _onlineUsers.Clear();
         OnlinePresenceUpdated?.Invoke(_onlineUsers);
@@ -333,7 +333,6 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         _hasHistory = true;
         IsConnecting = false;
         _unreadCount = 0;
-        _unreadIceBreakerAnswers = 0;
         _messages.Clear();
         foreach (BCMessageData data in history.Messages ?? [])
         {
@@ -457,19 +456,21 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         bool isShown = type != MessageType.LeaderOnlyMessage || _accountManager.IsCurrentUserLeaderOrCoLeader;
         if (isShown && LocalPlayer.LastSeenMessageTimestamp < message.CreatedAt)
             _unreadCount++;
-
-        if (type == MessageType.IceBreakerAnswer
-            && _iceBreakerManager.GetTodayQuestion() is { } question
-            && ReadProperty(message, ChatProperties.IceBreakerQuestionUid) == question.Uid
-            && LocalPlayer.LastSeenIceBreakerAnswersTimestamp < message.CreatedAt)
-        {
-            _unreadIceBreakerAnswers++;
-        }
     }
+
+    /// <summary>Whether this is a teammate's answer to the question of the day.</summary>
+    private bool IsUnreadAnswer(ChatMessage message) =>
+        message.GetMessageType() == MessageType.IceBreakerAnswer
+        && !IsLocalUser(message.Sender?.Id)
+        && ReadProperty(message, ChatProperties.IceBreakerQuestionUid) == _iceBreakerManager.GetTodayQuestion()?.Uid
+        && LocalPlayer.LastSeenIceBreakerAnswersTimestamp < message.CreatedAt;
 
     private void RaiseUnreadCounts()
     {
         UnreadMessagesUpdated?.Invoke(_unreadCount);
-        UnreadIceBreakerAnswersUpdated?.Invoke(_unreadIceBreakerAnswers);
+        UnreadIceBreakerAnswersUpdated?.Invoke(_messages.Values.Count(IsUnreadAnswer));
     }
+
+    /// <summary>The answers to the last question of the day no longer count.</summary>
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => RaiseUnreadCounts();
 }
