@@ -205,6 +205,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         (Tasks[index], Tasks[partner]) = (Tasks[partner], task);
         Tasks[index].IsSwapped = task.IsSwapped = true;
         _playerManager.MarkDirty(force: false);
+        UpdateNotifier();
         return true;
     }
 
