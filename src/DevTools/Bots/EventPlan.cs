@@ -23,6 +23,9 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
     /// <summary>The slots at the sides of the map. More buttons than that take turns.</summary>
     public const int SideButtons = 10;
 
+    /// <summary>The events whose button says that they have finished, and since when.</summary>
+    private readonly Dictionary<string, DateTimeOffset> _finishedSince = [];
+
     private IConfig Config => journey.Resolve<IConfig>();
 
     /// <summary>Call it on a free map, online.</summary>
@@ -34,6 +37,7 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
             .Where(static entry => entry.Uid is not null)
             .ToDictionary(static entry => entry.Uid!, static entry => entry.Button);
         string finished = journey.Resolve<ILocalizationManager>().getLocalizedText("FINISHED_LOC");
+        CheckFinished([.. shown.Keys.Where(uid => MapLook.PlateOf(shown[uid]) == finished)]);
         foreach ((string uid, TimeSpan lockdown) in ListPlanned())
         {
             if (shown.GetValueOrDefault(uid) is { } button)
@@ -55,6 +59,19 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
             ? IsOn(gameEvent.WeekdaysSchedule, gameEvent.RequiredLevelUid ?? FirstLevelUid)
             : Config.Get<RaceGameEventConfig>()!.TryGetValue(uid, out RaceGameEventConfig race)
                 && IsOn(race.WeekdaysSchedule, race.RequiredLevelUid);
+
+    /// <summary>The results of an event open by themselves, at the latest after one of the day's levels.</summary>
+    private void CheckFinished(HashSet<string> uids)
+    {
+        foreach (string uid in _finishedSince.Keys.Except(uids).ToArray())
+            _finishedSince.Remove(uid);
+
+        foreach (string uid in uids.Where(uid => !_finishedSince.TryAdd(uid, journey.Now)))
+        {
+            if (journey.Now - _finishedSince[uid] >= TimeSpan.FromDays(1))
+                findings.Report($"{uid} has said that it has finished since {_finishedSince[uid]:dddd}");
+        }
+    }
 
     private static string? UidOf(GenericHudComponent button) => button switch
     {
