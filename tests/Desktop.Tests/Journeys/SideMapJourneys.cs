@@ -1,9 +1,12 @@
 using Engine.Input;
+using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels;
 using Tilewind.Levels.Starting;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Player;
@@ -108,18 +111,26 @@ public sealed class SideMapJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels, Date = s_saturday.AddDays(-3) });
         journey.JoinRace(JourneyRaces.StreakRace);
         journey.Races.IncrementScores(JourneyRaces.StreakRace, 2);
-        journey.Tap("EndOfContentButton");
-        journey.WaitForScreen(ScreenType.SideMapScreen);
-        journey.ClosePopups();
-        journey.Tap("RoundButton");
-        journey.WaitForModal(ModalsType.RoundStart);
-        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
-        journey.Swap();
-        journey.WaitForBoard();
+        StartRound(journey);
 
         journey.Restart();
 
         Assert.Equal(2, journey.Race(JourneyRaces.StreakRace).CurrentScore);
+    }
+
+    [Fact]
+    public void A_round_whose_board_is_stuck_costs_nothing_in_a_competition()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels, Date = s_saturday.AddDays(-2) });
+        CompetitionGameEvent highRun = journey.JoinCompetition(JourneyCompetitions.HighRun);
+        highRun.AddScore(30, append: false);
+        int run = highRun.CurrentScore;
+        journey.SideMap(Voyage).MarkIntroDone();
+        StartRound(journey);
+
+        journey.Resolve<IEventDispatcher>().TriggerEvent(new LevelEndedEvent { LevelOutcome = LevelOutcome.ShuffleFailed });
+
+        Assert.Equal(run, highRun.CurrentScore);
     }
 
     [Fact]
@@ -271,6 +282,19 @@ public sealed class SideMapJourneys
         Assert.True(journey.Resolve<IGameEventManager>().TryAutoShowGameEvent());
         journey.WaitForModal(ModalsType.EndOfContentIntroModal);
         return journey;
+    }
+
+    /// <summary>Enters the map after the last level, and makes the first move of its round.</summary>
+    private static void StartRound(Journey journey)
+    {
+        journey.Tap("EndOfContentButton");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.ClosePopups();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.Swap();
+        journey.WaitForBoard();
     }
 
     private static void GoHome(Journey journey)

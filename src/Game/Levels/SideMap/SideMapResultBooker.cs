@@ -42,12 +42,10 @@ public sealed class SideMapResultBooker(IContext context, LevelCompanions compan
         EndStreakOfLosses(attempt);
     }
 
-    /// <summary>For the timed events, the round was never played.</summary>
     protected override void BookFailedShuffle(PlayAttempt attempt, ILevel level)
     {
         attempt.GiveLifeBack();
-        Companions.GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnExit());
-        foreach (ILevelCompanion companion in Companions.Others)
+        foreach (ILevelCompanion companion in Companions.All)
             companion.ProcessOnShuffleFailed();
     }
 
