@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.Social.Logos;
@@ -20,6 +21,8 @@ public sealed class TeamDataView : ContextedUiBehaviour
     private const int MaxCharacters = 30;
     private const int LevelStep = 5;
     private const double PrivateChoiceSeconds = 0.5;
+    private const double ShakeSeconds = 0.3;
+    private const float ShakeWidth = 6;
 
     [Authored]
     private UiButton _chooseLogoButton = null!;
@@ -45,18 +48,28 @@ public sealed class TeamDataView : ContextedUiBehaviour
     private IOverlayDialogManager _overlayDialogManager = null!;
     private TeamLogoSelectionScreen _teamLogoSelectionScreen = null!;
     private string? _logoUid;
+    private Tween? _nameShake;
 
-    /// <summary>The content of the form; null, with a note beside the name, if that is too short or too long.</summary>
+    /// <summary>The content of the form. If the name is too short or too long, it shakes above a note, and this is null.</summary>
     /// <remarks>Private teams are not available, so the type is always public.</remarks>
     public TeamCreationData? TryValidate()
     {
         bool isValid = _teamNameInputField.Text.Trim().Length is >= MinCharacters and <= MaxCharacters;
         _minCharactersLimitText.SceneObject.SetActive(!isValid);
         _minCharactersLimitText.SetTextId("CREATE_TEAM_NAME_LIMIT_TEXT", [MinCharacters, MaxCharacters]);
-        return isValid
-            ? new(_teamNameInputField.Text, _teamDescriptionInputField.Text, TeamType.Public, _requiredLevelSwitcher.CurrentValue,
-                _logoUid)
-            : null;
+        if (isValid)
+        {
+            return new(
+                _teamNameInputField.Text,
+                _teamDescriptionInputField.Text,
+                TeamType.Public,
+                _requiredLevelSwitcher.CurrentValue,
+                _logoUid);
+        }
+
+        _nameShake?.Finish();
+        _nameShake = _teamNameInputField.Transform.ShakePosition(ShakeSeconds, new(ShakeWidth, 0, 0));
+        return null;
     }
 
     internal static TeamDataView Build(UiBuilder ui, SceneObject page) => page.Add<TeamDataView>(view =>
