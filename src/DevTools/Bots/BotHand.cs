@@ -9,6 +9,7 @@ using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Info;
 using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -173,13 +174,16 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
 
     /// <summary>
     /// Whether the button is grey, a tab that is open already or waits for the player's climb in the ranks, a member of the team,
-    /// whom only a leader can manage, or on a card of a treasure that is locked or waits for the last prize to land.
+    /// whom only a leader can manage, or on a card of a treasure that is locked or waits for the last prize to land. It is also idle
+    /// while a text floats or the form for a team refuses its name, because a second tap then gives the same answer again.
     /// </summary>
     private static bool IsIdle(Component button) =>
         button is UiButton { Face: UiImage { Style: DrawStyle.Grey } }
         || button.SceneObject.Get<TabButton>()?._selectedHolder.ActiveSelf == true
         || button.SceneObject.GetInParents<LeaderboardViewPresenter>()?.IsInputLocked == true
         || button.SceneObject.Get<TeamMemberView>() is not null
+        || Sight.Find<DynamicFloatingTextEffect>() is not null
+        || (button.Name == "Found" && Sight.Named("CreatePage/NameLimit").Any())
         || (button.SceneObject.GetInParents<EndlessTreasureItem>() is { } card
             && (card._lock.Alpha > 0 || Sight.Find<UIWalletManager>()?.IsVisualizing == true));
 
