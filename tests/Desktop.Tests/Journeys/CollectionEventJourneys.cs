@@ -1,5 +1,7 @@
+using FBConfig;
 using Tilewind.App.Messages;
 using Tilewind.Backend;
+using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play.MainMap;
@@ -107,13 +109,14 @@ public sealed class CollectionEventJourneys
     }
 
     [Fact]
-    public void What_a_level_collects_counts_although_a_new_sign_in_follows_the_end_of_the_event()
+    public void What_a_level_collects_counts_although_a_sign_in_and_new_tables_follow_the_end_of_the_event()
     {
         using Journey journey = StartOnMonday();
         journey.OpenLevel();
         journey.MoveClock(TimeSpan.FromDays(3));
         journey.Resolve<IEventDispatcher>().TriggerEvent(new SessionRenewEvent());
         journey.Run(5);
+        Config.Config.RaiseConfigUpdated(journey.Resolve<IConfig>(), new HashSet<Type> { typeof(GameEventConfig) });
 
         journey.WinCollecting(GoalOf(journey, 0));
         journey.Run(1);

@@ -1,5 +1,7 @@
+using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
@@ -131,6 +133,21 @@ public sealed class CompetitionJourneys
         level.AddGameEventScore(1);
 
         Assert.Equal((run, multiplier), (highRun.CurrentScore, level.CollectedScores));
+    }
+
+    [Fact]
+    public void A_run_at_stake_in_a_level_outlasts_new_tables()
+    {
+        using Journey journey = Start(daysAfterMonday: 4);
+        journey.JoinCompetition(HighRun).AddScore(90, append: false);
+        journey.OpenLevel();
+        journey.Swap();
+        journey.WaitUntil(() => journey.Competition(HighRun).CurrentScore == 0, "the run is at stake");
+
+        Config.Config.RaiseConfigUpdated(journey.Resolve<IConfig>(), new HashSet<Type> { typeof(GameEventConfig) });
+        journey.Win();
+
+        Assert.InRange(journey.Competition(HighRun).CurrentScore, 90, int.MaxValue);
     }
 
     [Fact]

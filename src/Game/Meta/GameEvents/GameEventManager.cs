@@ -387,7 +387,7 @@ public sealed class GameEventManager
     {
         Config.Config.OnConfigUpdated += OnConfigUpdated;
         _accountManager.ProfileUpdated += OnProfileUpdated;
-        _accountManager.RemoteEventsDataUpdated += OnRemoteDataUpdated;
+        _accountManager.RemoteEventsDataUpdated += FollowRecords;
         _screensManager.OnScreenChangingStarted += OnScreenChangingStarted;
         _screensManager.OnScreenChanged += OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
@@ -402,7 +402,7 @@ public sealed class GameEventManager
     {
         Config.Config.OnConfigUpdated -= OnConfigUpdated;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
-        _accountManager.RemoteEventsDataUpdated -= OnRemoteDataUpdated;
+        _accountManager.RemoteEventsDataUpdated -= FollowRecords;
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
         _screensManager.OnScreenChanged -= OnScreenChanged;
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
@@ -458,8 +458,8 @@ public sealed class GameEventManager
         Process();
     }
 
-    /// <summary>A new sign-in during a level must not end an event for which the level still collects.</summary>
-    private void OnRemoteDataUpdated(BCUserGameEventData[]? records)
+    /// <summary>During a level, a new sign-in or new tables must not end an event for which the level still collects.</summary>
+    private void FollowRecords(BCUserGameEventData[]? records)
     {
         if ((_screensManager.GetCurrentScreenType() & ScreenType.Levels) != 0)
             TakeRecords(records);
@@ -553,7 +553,7 @@ public sealed class GameEventManager
 
         _clock.Configure(_metaConfig, _eventsList.Select(static gameEvent => gameEvent.EventConfig));
         _resourceManager.SetupGameEvents(this, _eventsList).Forget();
-        ProcessEventStates();
+        FollowRecords(_accountManager.LastGameEventData);
     }
 
     private void ClearEvents()

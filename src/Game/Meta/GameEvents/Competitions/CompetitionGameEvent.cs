@@ -574,6 +574,7 @@ public class CompetitionGameEvent : GameEventBase
             return;
 
         _periods = competition._periods;
+        _penalizableScorePart = competition._penalizableScorePart;
         IsLastScoreAppend = competition.IsLastScoreAppend;
         Leaderboard.MigrateData(competition.Leaderboard);
     }
