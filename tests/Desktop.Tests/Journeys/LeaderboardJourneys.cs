@@ -113,6 +113,8 @@ public sealed class LeaderboardJourneys
 
         Assert.Equal(winsPrize, journey.WaitForRanks().HasWeeklyRewardForCurrentOwnPosition());
         Assert.Equal(winsPrize ? WeeklyLeaderboardStatus.Ended : WeeklyLeaderboardStatus.Active, WeekOf(journey).Status);
+        if (winsPrize)
+            journey.DismissUntil(ModalsType.LeaderboardModal);
     }
 
     [Fact]

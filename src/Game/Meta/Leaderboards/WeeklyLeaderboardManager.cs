@@ -417,11 +417,16 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
     /// <param name="listedScore">The player's score in the answer; 0 without a row.</param>
     internal void TakeAnswer(WeeklySnapshot asked, int listedScore)
     {
-        if (asked.HasEnded)
+        bool isFinal = asked.HasEnded && _settledPeriodEnd != asked.PeriodEnd;
+        if (isFinal)
             _settledPeriodEnd = asked.PeriodEnd;
 
         SetScore(listedScore);
         TryRefreshLeaderboardPeriod();
+
+        // An open map may have shown its popups while it still waited for the standings.
+        if (isFinal && Status == WeeklyLeaderboardStatus.Ended)
+            _context.Resolve<IEventDispatcher>().Send<DateBoundaryPassed>();
 
         // An answer that has crossed a post may lack its trophies, although the server has them by now.
         int shortfall = WeeklyTrophiesScore - listedScore;
