@@ -38,6 +38,9 @@ public sealed class MetagameIntro : PointingStep
         AddSubstep(RequestLevel);
     }
 
+    private static List<TutorialElementsHighlighter> FindBatchButtons() =>
+        TutorialElementsHighlighter.GetElementsOfType(TutorialElements.BatchBuildButton);
+
     private IEnumerator IntroduceStory()
     {
         _view = FindInScene<EpisodeScreenViewPresenter>();
@@ -108,12 +111,15 @@ public sealed class MetagameIntro : PointingStep
         yield return Wait.Seconds(view.DelayBetweenTasks + view.EditModeTopBarDelay + view.StarFlyDuration);
         yield return WaitUntil(() => view.CanHideConstruction, LongestSceneWaitSeconds);
         yield return view.HideConstruction();
+
+        // The button has just come back, and grows to its full size before it leaves.
+        yield return WaitUntil(
+            static () => !FindBatchButtons().Exists(static button => button.SceneObject.ActiveInHierarchy), LongestSceneWaitSeconds);
     }
 
     private void HideBatchButton()
     {
-        List<TutorialElementsHighlighter> buttons =
-            TutorialElementsHighlighter.GetElementsOfType(TutorialElements.BatchBuildButton);
+        List<TutorialElementsHighlighter> buttons = FindBatchButtons();
         buttons.ForEach(static button => button.SetVisible(false));
         Hold(() => buttons.ForEach(static button => button.OrNull()?.SetVisible(true)));
     }
