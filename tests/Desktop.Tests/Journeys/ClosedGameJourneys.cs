@@ -68,7 +68,7 @@ public class ClosedGameJourneys
 
         journey.Restart();
         Assert.False(WantsToShow());
-        journey.Restart(away: TimeSpan.FromDays(1));
+        journey.Restart(away: TimeSpan.FromDays(3));
         Assert.True(WantsToShow());
 
         Collect("promotion");

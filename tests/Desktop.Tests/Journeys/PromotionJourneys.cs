@@ -81,6 +81,22 @@ public class PromotionJourneys
     }
 
     [Fact]
+    public void A_player_who_closes_all_news_sees_offers_between_them_and_nothing_for_ever()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30, ShowsPromotions = true, Date = s_monday });
+        for (int day = 0; day < 12; day++)
+        {
+            journey.ClosePopups();
+            journey.Restart(TimeSpan.FromDays(1));
+        }
+
+        Dictionary<string, int> counts = journey.Player.PromotionData.PromotionsDisplayCount!;
+        Assert.Equal(3, counts["promo_news"]);
+        Assert.Equal(1, counts["promo_survey_difficulty"]);
+        Assert.All(["promo_explorer", "promo_double", "promo_weekend", "promo_sale"], offer => Assert.Contains(offer, counts));
+    }
+
+    [Fact]
     public void The_starter_pack_comes_with_its_level_returns_after_a_cancelled_purchase_and_is_sold_once()
     {
         using var journey = new Journey(

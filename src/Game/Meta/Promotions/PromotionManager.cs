@@ -240,12 +240,10 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     }
 
     /// <summary>Returns the seconds since any promotion was displayed; the largest integer if none ever was.</summary>
-    public int TimeSinceAnyShown() => (_catalogue?.Categories ?? [])
-        .SelectMany(static category => category)
-        .Select(promotion => TimeSinceLastShown(promotion.Uid))
-        .Where(static seconds => seconds >= 0)
-        .DefaultIfEmpty(int.MaxValue)
-        .Min();
+    public int TimeSinceAnyShown() => TimeSinceShown(static _ => true);
+
+    /// <summary><see cref="TimeSinceAnyShown"/> for the promotions of one category.</summary>
+    public int TimeSinceCategoryShown(string category) => TimeSinceShown(promotion => promotion.Category == category);
 
     public bool IsSurveyAnswered(string surveyUid) => AnsweredSurveys.Contains(surveyUid);
 
@@ -304,6 +302,14 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         else
             EngineLog.Error("UnifiedPromotionConfig is missing");
     }
+
+    private int TimeSinceShown(Func<Promotion, bool> predicate) => (_catalogue?.Categories ?? [])
+        .SelectMany(static category => category)
+        .Where(predicate)
+        .Select(promotion => TimeSinceLastShown(promotion.Uid))
+        .Where(static seconds => seconds >= 0)
+        .DefaultIfEmpty(int.MaxValue)
+        .Min();
 
     private void EndPromotions()
     {

@@ -35,6 +35,8 @@ internal static class FeatureVocabulary
             "GetNumberOfSessionsSinceLastShown", static (promotions, uid) => promotions.GetNumberOfSessionsSinceLastShown(uid))
         .Function<string, int>("TimeSinceLastShown", static (promotions, uid) => promotions.TimeSinceLastShown(uid))
         .Function<int>("TimeSinceAnyShown", static promotions => promotions.TimeSinceAnyShown())
+        .Function<string, int>(
+            "TimeSinceCategoryShown", static (promotions, category) => promotions.TimeSinceCategoryShown(category))
         .Function<string, bool>("IsCountryTier", static (promotions, tier) => promotions.IsCountryTier(tier))
         .Function<string, string, bool>(
             "HasPurchasedWithinPromotion", static (promotions, iap, uid) => promotions.HasPurchasedWithinPromotion(iap, uid))
