@@ -403,6 +403,22 @@ public class PromotionJourneys
     }
 
     [Fact]
+    public void A_treasure_left_open_until_the_next_week_sells_none_of_its_old_steps()
+    {
+        using Journey journey = Start(levelsWon: 54, days: 4);
+        journey.Player.EndlessTreasureProgress["default"] = "treasure_02";
+        journey.TapPromotionButton("promo_treasure");
+        journey.WaitForModal(ModalsType.EndlessTreasure);
+        journey.Sleep(TimeSpan.FromDays(3));
+
+        journey.Tap("EndlessTreasureModal/ClaimButton");
+        journey.Run(1);
+        Assert.False(journey.Sees("StoreSheet"));
+        journey.KeepPicture("treasure-of-the-new-week");
+        Assert.True(journey.Promotions.ActivePromotions["promo_treasure"].ShouldShowBanner);
+    }
+
+    [Fact]
     public void The_sale_opens_the_store_which_has_its_product_and_the_tiles_of_the_offers()
     {
         using Journey journey = Start(levelsWon: Offers, days: 5);

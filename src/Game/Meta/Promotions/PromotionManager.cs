@@ -142,6 +142,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         foreach (List<Promotion> category in _catalogue?.Categories ?? [])
             StartPromotions(category);
 
+        UnloadEnded();
         RefreshNotifiers();
         _calendar.LookAgain();
         PromotionsRefreshed?.Invoke();
@@ -322,8 +323,17 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
         foreach (Promotion ended in _cachedPromotionsList)
         {
             _activePromotions.Remove(ended.Uid);
-            ended.UnloadAssets();
             NotifierOf(ended)?.ResetNotifier();
+        }
+    }
+
+    /// <summary>Keeps the templates of a promotion whose next cycle began in the same refresh, as after a long sleep.</summary>
+    private void UnloadEnded()
+    {
+        foreach (Promotion ended in _cachedPromotionsList)
+        {
+            if (!IsActive(ended.Uid))
+                ended.UnloadAssets();
         }
 
         _cachedPromotionsList.Clear();

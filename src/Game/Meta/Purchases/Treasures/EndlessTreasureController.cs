@@ -68,6 +68,13 @@ public sealed class EndlessTreasureController : BaseModalsController<IEndlessTre
         if (_onModalCurrencyAnimationInProgress)
             return;
 
+        // A new week has begun the chain again behind the modal.
+        if (_endlessTreasureManager.GetCurrentEndlessTreasureItem(_endlessTreasureUid)?.Uid != item.Uid)
+        {
+            RefreshTreasures(fullRefresh: true);
+            return;
+        }
+
         if (item.Reward is { } reward)
             TakeFree(item, reward);
         else if (item.ProductData is { } product)
