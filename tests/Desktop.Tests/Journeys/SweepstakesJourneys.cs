@@ -154,7 +154,7 @@ public sealed class SweepstakesJourneys
     }
 
     [Fact]
-    public void The_cards_of_a_login_day_are_revealed_also_when_all_goals_are_reached()
+    public void With_all_goals_reached_a_login_day_reveals_its_cards_and_the_next_pays_coins_in_place_of_tickets()
     {
         using Journey journey = StartOnThursday();
         journey.Sweepstakes.AddScore(journey.Sweepstakes.TotalMilestoneScores, append: false);
@@ -166,6 +166,18 @@ public sealed class SweepstakesJourneys
 
         journey.WaitForModal(ModalsType.CardsRewardModal);
         journey.KeepPicture("calendar-cards");
+        journey.ClosePopups();
+
+        journey.Minimise(TimeSpan.FromDays(1));
+        journey.ClosePopups();
+        long coins = journey.Coins;
+        Calendar(journey).TryShowDailyLoginModal(floatingTextAnchor: null, ShowMode.Delayed);
+        journey.WaitForModal(ModalsType.DailyLoginModal);
+        journey.KeepPicture("calendar-coins");
+        journey.Tap("DailyLoginItem_Day3");
+        journey.Run(3);
+        Assert.Equal(coins + 50, journey.Coins);
+        Assert.True(journey.Modals.IsShowingModal(ModalsType.DailyLoginModal));
     }
 
     [Theory]

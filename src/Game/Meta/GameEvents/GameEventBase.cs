@@ -70,6 +70,9 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
 
     public GameEventStatus Status => State is null ? GameEventStatus.Missing : (GameEventStatus)State.Status;
 
+    /// <summary>Whether a reward can add to the score. Where it can't, the score is left out of the reward.</summary>
+    public virtual bool AcceptsScore => Status is GameEventStatus.Active or GameEventStatus.Accomplished;
+
     public SchedulingType SchedulingType { get; }
 
     /// <summary>The length of a time window in days.</summary>

@@ -500,8 +500,7 @@ public sealed class GameEventManager
     private bool TryRouteScore(string scoreId, out GameEventBase? gameEvent)
     {
         GameEventGameplayType type = InventoryItems.GetGameplayTypeByScoreUid(scoreId);
-        gameEvent = GetHighestPriorityEvent(found =>
-            found.GameplayType == type && found.Status is GameEventStatus.Active or GameEventStatus.Accomplished);
+        gameEvent = GetHighestPriorityEvent(found => found.GameplayType == type && found.AcceptsScore);
         return type == GameEventGameplayType.None || gameEvent is not null;
     }
 

@@ -42,6 +42,9 @@ public class CollectionGameEvent : GameEventBase, IGameEventWithMilestones
 
     public override bool HasNoResources => true;
 
+    /// <summary>With all goals reached there is nothing left to collect for.</summary>
+    public override bool AcceptsScore => Status == GameEventStatus.Active;
+
     public override bool WaitingToShowResult => false;
 
     public override bool IsReadyToCollect => false;

@@ -42,7 +42,8 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
     public static readonly IReadOnlyList<Type> RequiredConfigs = [typeof(SweepstakesDailyLoginConfig)];
 
-    private readonly SortedDictionary<int, Dictionary<string, int>> _rewardsByDay = [];
+    /// <summary>The rewards that each day may pay, in the order of the table.</summary>
+    private readonly SortedDictionary<int, List<Dictionary<string, int>>> _rewardsByDay = [];
 
     private IModalsBuilder _modalsBuilder = null!;
     private IEventDispatcher _eventDispatcher = null!;
@@ -81,7 +82,9 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     /// <summary>The event that <see cref="UpdateGameEvent"/> found last, or null.</summary>
     public SweepstakesGameEvent? GameEvent { get; private set; }
 
-    public IReadOnlyDictionary<int, Dictionary<string, int>> RewardsByDay => _rewardsByDay;
+    /// <summary>What each day pays now. Once all goals of the event are reached, that is no longer tickets.</summary>
+    public IReadOnlyDictionary<int, Dictionary<string, int>> RewardsByDay =>
+        _rewardsByDay.ToDictionary(static entry => entry.Key, static entry => FindPayable(entry.Value));
 
     /// <summary>Counts from 1. It is -1 while no event is running.</summary>
     public int CurrentDay =>
@@ -263,7 +266,11 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
     public void DebugStartOver() => StartOver(_timeManager.CurrentTimeStamp());
 
-    /// <summary>Reads the reward rows. If two name the same day, the first one counts.</summary>
+    private static Dictionary<string, int> FindPayable(List<Dictionary<string, int>> rewards) =>
+        rewards.Select(static reward => RewardsUtility.FilterRewards(reward)!)
+            .FirstOrDefault(static reward => reward.Count > 0) ?? [];
+
+    /// <summary>Reads the reward rows. If two name the same day, the first one that can be paid counts.</summary>
     private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
         if (updatedConfigs?.Overlaps(RequiredConfigs) == false)
@@ -271,7 +278,10 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
         _rewardsByDay.Clear();
         foreach (SweepstakesDailyLoginConfig row in config.Get<SweepstakesDailyLoginConfig>()?.Values ?? [])
-            _rewardsByDay.TryAdd(row.Day, FlatBufferHelper.ToDict(row.Reward, row.RewardLength));
+        {
+            _rewardsByDay.TryAdd(row.Day, []);
+            _rewardsByDay[row.Day].Add(FlatBufferHelper.ToDict(row.Reward, row.RewardLength));
+        }
     }
 
     private void StartOver(double startTime)
@@ -284,7 +294,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
     private bool ClaimRewards(int day)
     {
-        if (!_rewardsByDay.TryGetValue(day, out Dictionary<string, int>? reward))
+        if (!RewardsByDay.TryGetValue(day, out Dictionary<string, int>? reward))
         {
             QzvDebug.LogError(LogCat.Config, $"Reward for day {day} is missing in config");
             return false;
