@@ -1,4 +1,5 @@
 using Tilewind.Backend.Chat;
+using Tilewind.Core.Time;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -53,6 +54,27 @@ public sealed class CalendarJourneys
         Settle(journey);
 
         Assert.Equal(FindOffers(journey), offered);
+    }
+
+    /// <param name="secondsOffline">How long the network takes to come back; the game notices only a long time.</param>
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(20)]
+    public void A_sleep_that_the_network_outlasts_costs_the_time_of_the_server_only_for_a_moment(double secondsOffline)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 35, Date = s_sunday });
+        Settle(journey);
+        foreach (string error in (string[])["code=", "Failed to fetch", "JWT", "Zendesk"])
+            journey.AllowError(error);
+
+        journey.Faults.IsOffline = true;
+        journey.Sleep(TimeSpan.FromMinutes(5));
+        journey.Run(secondsOffline);
+        journey.Faults.IsOffline = false;
+
+        var time = journey.Resolve<TimeManager>();
+        Assert.False(time.HasLastServerTimeStamp);
+        journey.WaitUntil(() => time.HasLastServerTimeStamp, "the server has told its time");
     }
 
     [Fact]

@@ -25,8 +25,8 @@ namespace Tilewind.Meta.Calendar;
 /// Without a connection, features can follow a date only in part. The message is then sent again when the connection returns.
 /// </para>
 /// <para>
-/// After a sleep it also asks for newer configuration, and sets the game's clock if that stood still. When the clock was ahead
-/// and has been put right, it repairs the player's dates.
+/// After a sleep it also asks for newer configuration, and sets the game's clock if that stood still. The clock follows the
+/// device until the server can be reached. When it was ahead and has been put right, the player's dates are repaired.
 /// </para>
 /// </remarks>
 public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContextReleasable
@@ -37,6 +37,9 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     private const double TolerableLagSeconds = 5;
     private const double SleepSeconds = 60;
 
+    /// <summary>How long to wait before the server is asked for its time again.</summary>
+    private const double RetrySeconds = 30;
+
     private readonly List<Func<IEnumerable<double>>> _dates = [];
     private IUpdateDispatcher? _updateDispatcher;
     private IEventDispatcher _eventDispatcher = null!;
@@ -45,6 +48,10 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     private IPlayerManager _playerManager = null!;
     private BrainCloudManager _backend = null!;
     private DateTimeOffset _lastFrame;
+
+    /// <summary>When the server was asked for its time; the default value to ask at once.</summary>
+    private DateTimeOffset _lastRequest;
+
     private bool _isSettingClock;
 
     /// <summary>Whether features have last looked at the dates without a connection. After the start it is not known yet.</summary>
@@ -137,18 +144,35 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
             _eventDispatcher.Send<GetAllMessagesTimerResetEvent>();
 
         _lastFrame = now;
-        if (!_isSettingClock && Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds)
+        if (_isSettingClock)
+            return;
+
+        if (Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds)
             SetClock();
+        else if (!_timeManager.HasLastServerTimeStamp)
+            AskServerAgain(now);
     }
 
     private void SetClock()
     {
-        if (!_timeManager.HasLastServerTimeStamp || !ConnectivityStatusManager.ConnectivityReachable)
-        {
+        if (_timeManager.HasLastServerTimeStamp && ConnectivityStatusManager.ConnectivityReachable)
+            AskServer();
+        else
             _timeManager.FollowDevice();
-            return;
-        }
+    }
 
+    private void AskServerAgain(DateTimeOffset now)
+    {
+        // The next sign-in asks by itself.
+        if (!_backend.HasSession)
+            _lastRequest = now;
+        else if (ConnectivityStatusManager.ConnectivityReachable && (now - _lastRequest).Duration().TotalSeconds > RetrySeconds)
+            AskServer();
+    }
+
+    private void AskServer()
+    {
+        _lastRequest = DeviceTime;
         _isSettingClock = true;
         _backend.SyncTimeManager(() => _isSettingClock = false, OnFailure);
 
@@ -177,6 +201,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
 
     private void OnConnectivityChanged(bool isReachable)
     {
+        _lastRequest = default;
         if (isReachable && _wasFollowedOffline)
             Announce();
     }
