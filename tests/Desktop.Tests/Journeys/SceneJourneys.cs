@@ -9,6 +9,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets.Texts;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -205,6 +206,40 @@ public sealed class SceneJourneys
         Assert.Equal("paris", journey.Resolve<IEpisodicScenesManager>().UICurrentSceneUid);
         Assert.Equal((2, 0), (journey.BuiltTasks("paris").Count, journey.Coins));
         Assert.True(journey.CanTap("LevelButton"));
+    }
+
+    [Fact]
+    public void From_a_side_map_the_journal_leads_back_there_and_stays_closed_on_the_main_map()
+    {
+        using var journey = new Journey(
+            new JourneyStart { LevelsWon = 70, Save = JourneyScenes.Built((Harbour, HarbourTasks), ("paris", 2)) });
+        journey.ClosePopups();
+        journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+
+        journey.Tap("JournalTab");
+        journey.Tap("ViewButton");
+        journey.WaitUntil(() => journey.CanTap("PostcardButton"), "the replay is over", 60);
+        journey.Tap("ExitButton");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.ClosePopups();
+
+        journey.Tap("JournalTab");
+        journey.Tap("BuildButton");
+        journey.WaitFor("ExitButton");
+        journey.Run(1.5);
+        journey.Tap("task_3");
+        journey.Tap("NotEnoughStarsModal/CloseButton");
+        journey.Tap("ExitButton");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.ClosePopups();
+
+        ModalsType? opened = null;
+        journey.Modals.ModalShownType += modal => opened ??= modal;
+        journey.Tap(Sight.Controls().Single(static control => control.Name is "HomeTab" or "BackTab"));
+        journey.WaitForScreen(ScreenType.EpisodeScreen);
+        journey.ClosePopups();
+        Assert.NotEqual(ModalsType.ZazevovozizModal, opened);
     }
 
     [Fact]

@@ -372,18 +372,23 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
     private void OnNotEnoughStars()
     {
         var modal = ModalsBuilder.CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
-        modal.Setup(earnState: false, onClose: () => ReturnToConstruction().ForgetInFlow());
+        EpisodicSceneOpenData openData = _episodicScenesManager.OpenData;
+        modal.Setup(earnState: false, onClose: () => ReturnToConstruction(openData).ForgetInFlow());
         modal.ShowModal();
         HudTaps.Log("edit_mode", "not_enough_stars");
         HideConstructionViewAsync().ForgetInFlow();
     }
 
     /// <summary>Goes on building once the modal that interrupted it has closed.</summary>
-    private async Task ReturnToConstruction()
+    /// <param name="openData">Where the building leads back to, which the interruption has cleared.</param>
+    private async Task ReturnToConstruction(EpisodicSceneOpenData openData)
     {
         await Frames.Until(() => !IsStoryModeBlocked, _showing.Token);
-        if (!ScreensManager.IsTransitionInProgress)
-            await ShowConstructionView(withDelay: true);
+        if (ScreensManager.IsTransitionInProgress)
+            return;
+
+        _episodicScenesManager.OpenData = openData;
+        await ShowConstructionView(withDelay: true);
     }
 
     private void TryToShowBatchBuildButton()
@@ -487,7 +492,14 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
 
         HideConstructionViewAsync().ForgetInFlow();
         if (leavesScreen)
-            ScreensBuilder.ShowScreen(from, onScreenChange: null);
+            ReturnToSideMap(from);
+    }
+
+    /// <summary>The way back has been gone then, and must not open the journal at the next visit of the main map.</summary>
+    private void ReturnToSideMap(ScreenType screen)
+    {
+        _episodicScenesManager.OpenData = default;
+        ScreensBuilder.ShowScreen(screen, onScreenChange: null);
     }
 
     private void LeaveReplay(ScreenType? sideMap)
@@ -500,7 +512,7 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
         Mode = EpisodeScreenMode.Default;
         IEpisodicScenesManager.SceneToLoad = _episodicScenesManager.UICurrentSceneUid = CurrentScene;
         if (sideMap is { } screen)
-            ScreensBuilder.ShowScreen(screen, onScreenChange: null);
+            ReturnToSideMap(screen);
         else
             Reload();
     }
