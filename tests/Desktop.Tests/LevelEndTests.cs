@@ -121,13 +121,15 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void The_warning_names_the_life_at_stake_once_endless_lives_have_ended()
+    public void A_level_begun_with_endless_lives_costs_none_after_they_have_ended()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
         IPlayer player = game.Resolve<IPlayerManager>().Player!;
         player.InfiniteLivesEndTimestamp = game.Stage.Clock.GetUtcNow().AddMinutes(1).ToUnixTimeSeconds();
         OpenLevel(game);
+        ILivesManager lives = game.Resolve<ILivesManager>();
+        int livesBefore = lives.NumberOfLives;
         LevelExitMenuController menu = game.Find<LevelExitMenuController>();
         Move(game);
         game.Stage.Tap(game.Find<LevelController>().MenuButton);
@@ -139,8 +141,11 @@ public class LevelEndTests
         game.Stage.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Stage.Run(1);
 
-        Assert.False(menu._losePanelInfiniteState.ActiveInHierarchy);
-        Assert.True(menu._losePanelDefaultState.ActiveInHierarchy);
+        Assert.False(lives.IsInfiniteLivesActive);
+        Assert.False(menu._losePanelDefaultState.ActiveInHierarchy);
+        game.Stage.Tap(menu._okayButton);
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.Equal(livesBefore, lives.NumberOfLives);
         Assert.Empty(game.Stage.Errors);
     }
 

@@ -36,8 +36,7 @@ internal static class LeaveLevelPage
         menu.Init(
             MakeServices(),
             shouldShowLifeLose: true,
-            isInfiniteLives: false,
-            losesEvents ? s_losses : new OutOfMovesContentData(),
+            (losesEvents ? s_losses : new OutOfMovesContentData()) with { CostsLife = true },
             new Level(),
             static () => { });
         menu.ShowExitMenu();

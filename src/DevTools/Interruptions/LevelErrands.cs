@@ -1,7 +1,8 @@
+using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Player;
+using Tilewind.Levels.Play;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -42,7 +43,7 @@ internal static class LevelErrands
     private static void WinUpToLootBox(Journey journey)
     {
         for (int win = 1; win < WinsForLootBox; win++)
-            journey.Resolve<ILocationManager>().OnLevelPassed("level18", nextStageReached: false, 0, isStartedLevelPlay: true);
+            journey.Resolve<IEventDispatcher>().Send<LevelWonEvent, int>(2);
 
         journey.WinLevels();
     }

@@ -1,14 +1,15 @@
 using System.Numerics;
 using Engine.Drawing;
 using FBConfig;
+using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Quests;
-using Tilewind.Player;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rewards;
@@ -196,7 +197,7 @@ public sealed class QuestJourneys
         });
         journey.ClosePopups();
         for (int win = 0; win < 4; win++)
-            journey.Resolve<ILocationManager>().OnLevelPassed("level18", nextStageReached: false, 0, isStartedLevelPlay: true);
+            journey.Resolve<IEventDispatcher>().Send<LevelWonEvent, int>(2);
 
         Assert.False(journey.Resolve<AdLootboxManager>().ShouldShowAnnouncement());
         journey.WinLevels();

@@ -9,6 +9,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.LootBoxes;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -82,7 +83,10 @@ public sealed class SideMapJourneys
         }
 
         Assert.Contains(voyage.CurrentLevel, firstSet);
+        var lootBox = journey.Resolve<AdLootboxManager>();
+        int winsToLoot = lootBox.GetRemainingNumberOfLevelsToPass();
         journey.WinRound();
+        Assert.Equal(winsToLoot - 1, lootBox.GetRemainingNumberOfLevelsToPass());
         journey.KeepPicture("voyage-map");
         TakeTheLead(journey, Voyage);
         long coins = journey.Coins;

@@ -3,7 +3,6 @@ using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Time;
@@ -48,7 +47,6 @@ public sealed class LevelExitMenuController : QzvComponent
     private Match3SimulationPlayer _simulationPlayer = null!;
     private GameEventMatch3ManagersCollection _eventManagers = null!;
     private TimeManager _timeManager = null!;
-    private IEventDispatcher? _eventDispatcher;
     private IGameEventResourceManager _eventResources = null!;
     private IButlerGiftManager _butlerGiftManager = null!;
     private IAssetsManager _assetsManager = null!;
@@ -150,7 +148,6 @@ public sealed class LevelExitMenuController : QzvComponent
     [Authored]
     internal Vector2 _losePanelEventScale = new(0, 840);
 
-    private bool _isInfLives;
     private OutOfMovesContentData _losses;
 
     /// <summary>True until a while after the menu has closed.</summary>
@@ -163,13 +160,12 @@ public sealed class LevelExitMenuController : QzvComponent
         _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
-    /// <param name="shouldShowLifeLose">Whether leaving costs a life.</param>
-    /// <param name="losses">What leaving would cost besides the life.</param>
+    /// <param name="shouldShowLifeLose">Whether leaving needs a warning, as the attempt has begun.</param>
+    /// <param name="losses">What leaving would cost.</param>
     /// <param name="onLeave">Leaves the level.</param>
     public void Init(
         IContext context,
         bool shouldShowLifeLose,
-        bool isInfiniteLives,
         OutOfMovesContentData losses,
         ILevel level,
         Action onLeave)
@@ -177,7 +173,6 @@ public sealed class LevelExitMenuController : QzvComponent
         TakeServices(context);
         _settingsBar.Init(context);
         _shouldShowLifeLose = shouldShowLifeLose;
-        _isInfLives = isInfiniteLives;
         _losses = losses;
         _level = level;
         _onLeave = onLeave;
@@ -225,7 +220,6 @@ public sealed class LevelExitMenuController : QzvComponent
         _simulationPlayer = context.Resolve<Match3SimulationPlayer>();
         _eventManagers = context.Resolve<GameEventMatch3ManagersCollection>();
         _timeManager = context.Resolve<TimeManager>();
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _eventResources = context.Resolve<IGameEventResourceManager>();
         _butlerGiftManager = context.Resolve<IButlerGiftManager>();
         _assetsManager = context.Resolve<IAssetsManager>();
@@ -234,8 +228,6 @@ public sealed class LevelExitMenuController : QzvComponent
     private void Subscribe()
     {
         Unsubscribe();
-        _eventDispatcher!.AddListener<InfiniteLivesPeriodEndEvent>(InfiniteLivesPeriodEnded);
-        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
         _endGameButton.Clicked.Add(_shouldShowLifeLose ? ShowLoseLifePanel : ExitWithoutLose);
         _okayButton.Clicked.Add(OnGameLeave);
         foreach (UiButton button in _exitMenuCloseButtons)
@@ -247,8 +239,6 @@ public sealed class LevelExitMenuController : QzvComponent
 
     private void Unsubscribe()
     {
-        _eventDispatcher?.RemoveListener<InfiniteLivesPeriodEndEvent>(InfiniteLivesPeriodEnded);
-        _livesManager?.LifeCountChangeEvent -= OnLifeCountChanged;
         UiButton?[] buttons = [_endGameButton, _okayButton, .. _exitMenuCloseButtons, .. _loseLifeCloseButtons];
         foreach (UiButton? button in buttons)
             button?.Clicked.Clear();
@@ -301,9 +291,10 @@ public sealed class LevelExitMenuController : QzvComponent
         _losePanelDefaultState.SetActive(false);
         ApplyPalette();
         _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
-        if (_isInfLives)
+        if (!_losses.CostsLife)
         {
             _losePanelInfiniteState.SetActive(true);
+            _infLivesTimer.SceneObject.Transform.Parent!.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
             _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
         }
         else
@@ -405,7 +396,7 @@ public sealed class LevelExitMenuController : QzvComponent
 
     private void OnGameLeave()
     {
-        if (_isInfLives)
+        if (!_losses.CostsLife)
             Leave();
         else
             StartRoutine(LosingHeart());
@@ -440,24 +431,5 @@ public sealed class LevelExitMenuController : QzvComponent
         _okayButton.Interactable = canLeave;
         foreach (UiButton button in _loseLifeCloseButtons)
             button.Interactable = canClose;
-    }
-
-    /// <summary>The lives manager announces the end of a period of infinite lives as a change of their number.</summary>
-    private void OnLifeCountChanged(bool isShownAtOnce)
-    {
-        if (_isInfLives && !_livesManager.IsInfiniteLivesActive)
-            ShowEndOfInfiniteLives();
-    }
-
-    private void InfiniteLivesPeriodEnded(InfiniteLivesPeriodEndEvent message) => ShowEndOfInfiniteLives();
-
-    private void ShowEndOfInfiniteLives()
-    {
-        _isInfLives = false;
-        _losePanelInfiniteState.SetActive(false);
-
-        // The period can also end while the level is played on.
-        if (_loseLifeMenuHolder.ActiveInHierarchy)
-            SetupLoseLife();
     }
 }

@@ -15,6 +15,9 @@ public record struct OutOfMovesContentData
     /// <summary>How the level ends if the player gives up.</summary>
     public LevelOutcome CurrentOutcome { get; set; }
 
+    /// <summary>Whether the attempt took a life. Unlimited lives may have begun or ended since.</summary>
+    public bool CostsLife { get; set; }
+
     public bool IsRaceEventStreakBroken { get; set; }
 
     public bool IsButlerStreakBroken { get; set; }

@@ -4,7 +4,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -92,7 +91,6 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     private BannerManager _bannerManager = null!;
     private IPlayerManager _playerManager = null!;
     private IInputManager _inputManager = null!;
-    private ILivesManager? _livesManager;
     private OfferConfig _offerConfig;
     private (float Top, float Bottom) _gridVerticalPositions;
     private ViewCamera _levelCamera = null!;
@@ -239,7 +237,6 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         _bannerManager = context.Resolve<BannerManager>();
         _playerManager = context.Resolve<IPlayerManager>();
         _inputManager = context.Resolve<IInputManager>();
-        _livesManager = context.Resolve<ILivesManager>(allowNull: true);
         _stageLook.Init(context);
         _warnings.Init(context);
         _actionButton._priceComponent.Init(context);
@@ -285,7 +282,7 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         _animator.SetSwitch(OutOfMovesMotion.ShowingBoard, on: false);
         bool isShuffleLost = _contentMode == OutOfMovesViewContentMode.ShuffleLost;
         _shuffleText.SetActive(isShuffleLost);
-        _lifeWarning.SetActive(!isShuffleLost && _livesManager?.IsInfiniteLivesActive != true);
+        _lifeWarning.SetActive(!isShuffleLost && _contentData.CostsLife);
         _actionButton.SceneObject.SetActive(!isShuffleLost);
         _m3ActionButton.SceneObject.SetActive(!isShuffleLost);
         _bannerContainer.SceneObject.SetActive(!isShuffleLost);

@@ -1,7 +1,8 @@
 using FBConfig;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
@@ -21,7 +22,7 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
 
     private readonly Random _random = new(RandomSeeds.Next());
     private IConfig _config = null!;
-    private ILocationManager _locationManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private IModalsBuilder _modalsBuilder = null!;
     private IWalletManager _walletManager = null!;
     private IPlayerManager _playerManager = null!;
@@ -34,15 +35,15 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
     {
         _videoAdManager = context.Resolve<VideoAdManager>();
         _config = context.Resolve<IConfig>();
-        _locationManager = context.Resolve<ILocationManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _walletManager = context.Resolve<IWalletManager>();
         _playerManager = context.Resolve<IPlayerManager>();
-        _locationManager.LevelPassed -= LevelPassedHandler;
-        _locationManager.LevelPassed += LevelPassedHandler;
+        _eventDispatcher.RemoveListener<LevelWonEvent>(OnLevelWon);
+        _eventDispatcher.AddListener<LevelWonEvent>(OnLevelWon);
     }
 
-    public void ReleaseByContext(IContext context) => _locationManager.LevelPassed -= LevelPassedHandler;
+    public void ReleaseByContext(IContext context) => _eventDispatcher.RemoveListener<LevelWonEvent>(OnLevelWon);
 
     public bool ShouldShowAnnouncement() =>
         _videoAdManager.IsAdAvailable(
@@ -97,6 +98,6 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
         _playerManager.MarkDirty(force: true);
     }
 
-    private void LevelPassedHandler(LevelState? levelState, bool nextStageReached, bool startedLevelPlay) =>
-        _passedLevelsCounter++;
+    /// <summary>Rounds of side maps count too. They are all that is left after the last level.</summary>
+    private void OnLevelWon(LevelWonEvent message) => _passedLevelsCounter++;
 }

@@ -175,7 +175,6 @@ public class LevelController : LevelControllerBase
         Proxy.LevelExitMenuController.Init(
             Context!,
             Attempt.IsStartedLevelPlay,
-            Attempt.IsStartedLevelPlay ? !Attempt.HasCostLife : _livesManager.IsInfiniteLivesActive,
             _offers.ListLosses(LevelOutcome.Exit, skipBanner: true),
             _levelHolder.level!,
             LeaveLevel);

@@ -48,6 +48,7 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
         return new OutOfMovesContentData
         {
             CurrentOutcome = outcome,
+            CostsLife = levelController.Attempt.HasCostLife,
             IsRaceEventStreakBroken = Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken(),
             IsButlerStreakBroken = Companions.ButlerGiftManager.WillStreakBreak,
             SkipBanner = skipBanner,
