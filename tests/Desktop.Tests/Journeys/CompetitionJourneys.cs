@@ -100,6 +100,45 @@ public sealed class CompetitionJourneys
         Assert.Equal(1, cup.QualificationProgress);
     }
 
+    [Fact]
+    public void A_goal_reached_in_the_last_level_before_the_end_is_paid_with_the_result()
+    {
+        using Journey journey = Start(daysAfterMonday: 2.8);
+        journey.WaitUntil(() => journey.Competition(StarCup).Status == GameEventStatus.Active, "the cup runs");
+        journey.Competition(StarCup).MarkIntroDone();
+        journey.Competition(StarCup).AddScore(1, append: false);
+        journey.Competition(StarCup).AddScore(1, append: false);
+        journey.OpenLevel();
+        journey.Win();
+        journey.WaitUntil(() => journey.Competition(StarCup).IsReadyToQualify, "the goal is reached");
+        (long coins, int lineBreakers) = (journey.Coins, journey.Player.Inventory.GetBoosterAmount("linecrush"));
+
+        journey.Restart(away: TimeSpan.FromDays(1));
+        journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
+        journey.ClosePopups();
+
+        Assert.Equal(lineBreakers + 1, journey.Player.Inventory.GetBoosterAmount("linecrush"));
+        Assert.InRange(journey.Coins, coins + 25, long.MaxValue);
+    }
+
+    [Fact]
+    public void A_goal_that_was_reached_stays_reached_when_the_next_level_is_lost()
+    {
+        using Journey journey = Start(daysAfterMonday: 4);
+        journey.WaitUntil(() => journey.Competition(HighRun).Status == GameEventStatus.Active, "the run has begun");
+        journey.Competition(HighRun).MarkIntroDone();
+        journey.Competition(HighRun).AddScore(30, append: false);
+        int bombs = journey.Player.Inventory.GetBoosterAmount("bomb");
+
+        journey.LoseLevel();
+        Assert.Equal((0, bombs), (journey.Competition(HighRun).CurrentScore, journey.Player.Inventory.GetBoosterAmount("bomb")));
+        journey.ClosePopups();
+        journey.TapCompetitionButton(HighRun);
+        journey.Run(1);
+
+        Assert.Equal(bombs + 1, journey.Player.Inventory.GetBoosterAmount("bomb"));
+    }
+
     /// <summary>The player has a run of 30 and a streak of one, and sets off three power-ups.</summary>
     [Theory]
     [InlineData(LevelEnd.Won, 36, 3)]

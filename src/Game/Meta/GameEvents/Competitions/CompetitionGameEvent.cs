@@ -22,8 +22,8 @@ namespace Tilewind.Meta.GameEvents.Competitions;
 /// <remarks>
 /// It launches in the periods that the backend gives, not in those of its row. While <c>Active</c> the player becomes ready to
 /// qualify, is qualified by <see cref="TryQualify"/>, and claims the qualification reward. After its period it is <c>Ended</c>
-/// and waits for the final standings; claiming the end reward changes the league and makes it <c>EndRewardCollected</c>, and the
-/// next processing releases it.
+/// and waits for the final standings; claiming the end reward, with that for the qualification if it is still due, changes the
+/// league and makes it <c>EndRewardCollected</c>, and the next processing releases it.
 /// </remarks>
 public class CompetitionGameEvent : GameEventBase
 {
@@ -158,7 +158,7 @@ public class CompetitionGameEvent : GameEventBase
     public override bool ShouldShowIntroduction => CState is { IntroductionAlreadyShown: false };
 
     public override bool ShouldQualificationAnnouncementBeAutoShown =>
-        IsLaunched && !IsQualified && IsReadyToQualify && !_isQualificationAlreadyShown;
+        Status == GameEventStatus.Active && !IsQualificationRewardCollected && IsReadyToQualify && !_isQualificationAlreadyShown;
 
     /// <summary>Everyone who took part is told the result, whatever the place.</summary>
     public override bool WaitingToShowResult =>
@@ -183,8 +183,8 @@ public class CompetitionGameEvent : GameEventBase
         {
             bool isActive = Status == GameEventStatus.Active;
             Dictionary<string, int>? dueReward =
-                isActive && IsQualified && !IsQualificationRewardCollected ? QualificationReward
-                : IsEnded && IntroductionAlreadyShown ? Leaderboard.GetOwnEndReward()
+                isActive && IsQualificationRewardDue ? QualificationReward
+                : IsEnded && IntroductionAlreadyShown ? GetEndReward()
                 : null;
             return dueReward is { Count: > 0 } ? dueReward.Count
                 : isActive && !IntroductionAlreadyShown ? BaseNotifier.NoReward
@@ -193,6 +193,8 @@ public class CompetitionGameEvent : GameEventBase
     }
 
     protected override bool ShouldReleaseOnExpire => false;
+
+    private bool IsQualificationRewardDue => IsQualified && !IsQualificationRewardCollected;
 
     /// <summary>Whether the player took part, so that the event owes a result when it ends.</summary>
     protected virtual bool HasTakenPart => IsQualified;
@@ -258,11 +260,13 @@ public class CompetitionGameEvent : GameEventBase
     }
 
     /// <summary>Sets the run aside while a level is played, so that killing the game loses it too.</summary>
+    /// <remarks>A qualification that it has reached stays.</remarks>
     public void CachePenalizablePart()
     {
         if (ShouldAutoSubmit)
             return;
 
+        TryQualify();
         _penalizableScorePart += CurrentScore;
         SetScore(0);
     }
@@ -325,14 +329,14 @@ public class CompetitionGameEvent : GameEventBase
             TryFetchDataSilently(force: IsEnded && previous != GameEventStatus.Ended);
     }
 
-    /// <summary>Closes a competition without runs that ends with no score, and lets it expire if its time is over.</summary>
+    /// <summary>Closes a competition without runs that ends with nothing due, and lets it expire if its time is over.</summary>
     public void TryProcessSpecialEvent()
     {
         if (!ShouldAutoSubmit)
             return;
 
         bool isOver = IsEnded || (Status == GameEventStatus.Active && GetTimeLeft().TotalSeconds < 1);
-        if (isOver && CurrentScore == 0 && !IsUpdatingDataNow)
+        if (isOver && CurrentScore == 0 && !IsQualificationRewardDue && !IsUpdatingDataNow)
         {
             State!.Status = (int)GameEventStatus.Ended;
             HandleExpiration();
@@ -433,7 +437,7 @@ public class CompetitionGameEvent : GameEventBase
     /// </summary>
     public override Dictionary<string, int>? ClaimReward()
     {
-        if (Status == GameEventStatus.Active && IsQualified && !IsQualificationRewardCollected)
+        if (Status == GameEventStatus.Active && IsQualificationRewardDue)
         {
             CState!.QualificationRewardCollected = true;
             TriggerLiveOpsEvent("start");
@@ -449,7 +453,8 @@ public class CompetitionGameEvent : GameEventBase
         Dictionary<string, int>? reward = null;
         if (IntroductionAlreadyShown)
         {
-            reward = Leaderboard.GetOwnEndReward();
+            reward = GetEndReward();
+            CState!.QualificationRewardCollected = true;
             ChangeNotifier.OnAccomplishClaim(this);
             ChangeLeague();
         }
@@ -531,7 +536,7 @@ public class CompetitionGameEvent : GameEventBase
     public override GameEventRewardLocParams GetCurrentRewardLocalizationParams()
     {
         const string qualification = "GAMEEVENT_QUALIFICATION_REWARD_HEADER";
-        return IntroductionAlreadyShown && IsQualificationRewardCollected
+        return IntroductionAlreadyShown && (IsEnded || IsQualificationRewardCollected)
             ? new(HeaderLocKey: null, MeInDemotionZone ? "LOC_CGE_REWARD_D_TITLE" : "LOC_CGE_REWARD_V_TITLE", [NameText])
             : new(qualification, qualification, [NameText]);
     }
@@ -606,7 +611,12 @@ public class CompetitionGameEvent : GameEventBase
 
     protected override GameEventStatus GetExpirationStatus() => GameEventStatus.Ended;
 
-    protected override void HandleExpiration() => LastRemoteDataUpdateTime = StaleData;
+    /// <summary>A goal that was reached counts, also if the player has not been on the map since.</summary>
+    protected override void HandleExpiration()
+    {
+        TryQualify();
+        LastRemoteDataUpdateTime = StaleData;
+    }
 
     protected override void Release()
     {
@@ -629,8 +639,23 @@ public class CompetitionGameEvent : GameEventBase
     private float ShareOfTarget(int score) =>
         IsQualified || QualificationTarget < 1 ? 0 : Math.Clamp((float)score / QualificationTarget, 0, 1);
 
+    /// <summary>Returns the reward of the final place, together with that for the qualification if it is still due.</summary>
+    private Dictionary<string, int>? GetEndReward()
+    {
+        Dictionary<string, int>? reward = Leaderboard.GetOwnEndReward();
+        if (!IsQualificationRewardDue || QualificationReward is not { } owed)
+            return reward;
+
+        Dictionary<string, int> sum = new(owed);
+        foreach ((string uid, int amount) in reward ?? [])
+            sum.AddSafe(uid, amount);
+
+        return sum;
+    }
+
     private bool HasEndedWithoutResult() =>
         ConnectivityStatusManager.ConnectivityReachable
+        && !IsQualificationRewardDue
         && Leaderboard is { HasFinalStandings: true, IsPlayerDataLoaded: true }
         && !Leaderboard.IsOwnInAnyWinningPlace()
         && !Leaderboard.HasFailureReward()
