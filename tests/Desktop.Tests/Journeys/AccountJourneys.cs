@@ -149,9 +149,27 @@ public class AccountJourneys
         journey.WaitForSignIn();
         coins = journey.Coins;
         Assert.Same(root, journey.Game.Root);
+        PlayerSavedGame savedGame = default;
+        journey.Resolve<IPlayerManager>().TryToSave(force: true).ContinueWith(
+            save => savedGame = save.Result.SavedGame, TaskScheduler.Default);
+        journey.WaitUntil(() => savedGame.Bytes is not null, "the game is saved");
         journey.OpenSignIn(AccountType.Facebook);
-        journey.TapAndRestart("Blair");
+        journey.Tap("Blair");
+        root = journey.Game.Root;
+        journey.WaitUntil(
+            () =>
+            {
+                // As if an upload fell due in each frame of the switch.
+                if (!root.Destroyed)
+                    journey.Resolve<IAccountManager>().LocalGameSaved(savedGame);
+
+                return root.Destroyed;
+            },
+            "the game restarts");
+        journey.WaitForScreen(ScreenType.Map);
+        string blair = journey.WaitForSignIn();
         Assert.Equal(2, journey.Profile.Trophies);
+        Assert.Equal(2, journey.Server.Run(world => world.Feature<Progress>().SaveOf(blair).MaxLevel));
         journey.OpenSignIn(AccountType.Google);
         journey.TapAndRestart("Ada");
 

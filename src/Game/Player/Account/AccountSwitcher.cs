@@ -139,11 +139,19 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         if (!await TryUploadCurrentGame())
             return new LoginResultData(Error: "the current game can't be stored on the server");
 
+        // From here on the server would take an upload for the other player's game.
+        serverData.AreUploadsStopped = true;
         var isLoggedIn = new TaskCompletionSource<bool>();
-        account.LogInAs(userId, TakePlaceOfPlayer, () => isLoggedIn.SetResult(false));
+        account.LogInAs(userId, TakePlaceOfPlayer, OnFailure);
         return await isLoggedIn.Task
             ? new LoginResultData(Success: true)
             : new LoginResultData(Error: "the login to the backend failed");
+
+        void OnFailure()
+        {
+            serverData.AreUploadsStopped = false;
+            isLoggedIn.SetResult(false);
+        }
 
         void TakePlaceOfPlayer(BCAuthData data)
         {

@@ -43,7 +43,10 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
 
     public bool RemoteProgressSelected { get; private set; }
 
-    /// <summary>Set while the backend wipes the account, which a later upload would bring back.</summary>
+    /// <summary>
+    /// Set while the backend wipes the account, which a later upload would bring back, or logs in another player, whose game it
+    /// would replace.
+    /// </summary>
     public bool AreUploadsStopped { get; set; }
 
     public BCUserRaceData[]? LastRaceEventData { get; private set; }
