@@ -258,7 +258,12 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
 
     public void SetSdbState(bool enabled) => Profile.SdbEnabled |= enabled;
 
-    public void SetChallengesState(bool enabled) => Profile.ChallengesEnabled |= enabled;
+    /// <summary>Also notes it in the saved game, because signing out deletes the profile of this computer.</summary>
+    public void SetChallengesState(bool enabled)
+    {
+        Profile.ChallengesEnabled |= enabled;
+        Record.ChallengeTriviaState!.ChallengesEnabled = Profile.ChallengesEnabled;
+    }
 
     public IReadOnlyList<AccountType> GetAuthSources() => _signInManager.GetAuthSources();
 
@@ -335,7 +340,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         Profile = new Profile();
         var loader = new ProfileLoader(_config);
         await loader.LoadOfflineInfo(Profile);
-        TryMigrateChallengesState();
+        RestoreChallengesState();
         ProfileLoader.CheckDefaultAvatar(Profile);
         loader.CheckDisplayName(Profile);
         ProfileLoader.SyncPlayerWithProfile(record, Profile);
@@ -353,7 +358,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
 
         // The services follow the new player before the first wait, so that none of them ever sees a mix of both.
         LocalPlayer = player;
-        TryMigrateChallengesState();
+        RestoreChallengesState();
         ProfileUpdated?.Invoke(player);
         ProfileLoader.SyncPlayerWithProfile(player.PlayerDO, Profile);
         return _protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes
@@ -367,10 +372,14 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         Profile.UpdateTrophies(LocalPlayer);
     }
 
-    private void TryMigrateChallengesState()
+    /// <summary>Reads from the saved game whether challenges are enabled. In older saves, the challenges tell it.</summary>
+    private void RestoreChallengesState()
     {
-        if (LocalPlayer!.SdbMigrated)
-            SetChallengesState(Profile.SdbEnabled);
+        ChallengeTriviaState state = Record.ChallengeTriviaState!;
+        SetChallengesState(
+            state is { ChallengesEnabled: true } or { LastSeenChallengeTime.Count: > 0 }
+            || LocalPlayer!.ChallengesStartedByPlayerUid.Count > 0
+            || (LocalPlayer.SdbMigrated && Profile.SdbEnabled));
     }
 
     private void RaiseEmailUpdated() => ProfileEmailUpdated?.Invoke(Profile.Email);

@@ -88,12 +88,14 @@ public class AccountJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = 2 });
         journey.SignIn(platform, "Robin");
         journey.Resolve<IAccountManager>().ChangeNameAndAvatar("avatar_lils", "Chosen name");
+        journey.Resolve<IAccountManager>().SetChallengesState(true);
         journey.WinLevels();
         (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
 
         SignOut(journey);
         journey.TapAndRestart("OkButton");
         AssertIsNewPlayer(journey, uid);
+        Assert.False(journey.Profile.ChallengesEnabled);
         journey.WinLevels();
         (string newUid, string? newName) = (journey.Profile.Uid, journey.Profile.Name);
         journey.OpenSignIn(platform);
@@ -110,6 +112,7 @@ public class AccountJourneys
 
         Assert.Equal((uid, 3, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
         Assert.Equal(("Chosen name", "avatar_lils"), (journey.Profile.Name, journey.Profile.Avatar));
+        Assert.True(journey.Profile.ChallengesEnabled);
         Assert.Equal([platform], journey.Resolve<IAccountManager>().GetAuthSources());
     }
 

@@ -159,6 +159,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
             MultiDevice.SetUserId(userId);
             _signInManager.SwitchTo(otherUser);
             account.Profile.KeepPlatformInfoOf(accountType);
+            account.Profile.ChallengesEnabled = false;
             serverData.TakeLoginAnswer(data, sentChoices: null, applyChangesImmediately: true, () =>
             {
                 UpdateSignedInfo();
