@@ -128,6 +128,25 @@ public class TeamChatJourneys
     }
 
     [Fact]
+    public void Every_gift_in_a_chat_that_has_filled_up_can_be_claimed()
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.WithTeam(static (world, team) =>
+        {
+            for (int gift = 0; gift < 260; gift++)
+                world.Feature<Chat>().Post(team, team.Members[0].Id, "", $"{MessageType.CommunityGift}");
+        });
+        journey.Run(5);
+        long coins = journey.Coins;
+        journey.WaitFor<MessageList>().ScrollToTop();
+        journey.Run(1);
+
+        journey.Tap("CommunityGiftMessageView/Claim");
+
+        journey.WaitUntil(() => journey.Coins == coins + 25, "the oldest gift is paid", seconds: 5);
+    }
+
+    [Fact]
     public void The_context_dialog_scrolls_the_last_message_up_and_the_list_returns_when_it_closes()
     {
         using Journey journey = TeamStage.InChat();

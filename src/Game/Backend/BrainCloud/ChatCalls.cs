@@ -14,7 +14,9 @@ namespace Tilewind.Backend.BrainCloud;
 /// </summary>
 public static class ChatCalls
 {
-    private const int MaxChatMessagesFetchCount = 250;
+    /// <summary>The backend keeps no more than that either.</summary>
+    public const int MaxChatMessagesFetchCount = 250;
+
     private const int AnyVersion = -1;
 
     extension(BrainCloudManager manager)

@@ -397,6 +397,14 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
             return;
         }
 
+        // The backend drops its oldest messages without a word, and their gifts can't be claimed any more.
+        while (_messages.Count >= ChatCalls.MaxChatMessagesFetchCount)
+        {
+            ChatMessage oldest = _messages.GetAt(0).Value;
+            _messages.RemoveAt(0);
+            ChatMessageDeleted?.Invoke(oldest);
+        }
+
         _messages[id] = message;
         ChatMessageAdded?.Invoke(message);
         if (message.GetMessageType() == MessageType.KickFromTeam)

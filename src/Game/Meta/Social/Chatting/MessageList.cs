@@ -72,11 +72,16 @@ public sealed class MessageList : QzvComponent
     /// <summary>The message's own view, or null. A confirmed placeholder is the same object under a new id.</summary>
     public MessageView? Find(ChatMessage message) => _views.Find(view => view.Message.Id == message.Id) as MessageView;
 
-    /// <summary>Removes all views of a message. If it began a sender's run of messages, the next one shows the sender.</summary>
+    /// <summary>Removes all views of a message, without moving those that the player is reading.</summary>
+    /// <remarks>If it began a sender's run of messages, the next one shows the sender.</remarks>
     public void Remove(ChatMessage message)
     {
+        float removedAbove = 0;
         while (Find(message) is { } removed)
         {
+            if (TopOf(removed) + removed.Height <= ScrollOffset)
+                removedAbove += removed.Height + Spacing;
+
             int index = _views.IndexOf(removed);
             _views.RemoveAt(index);
             if (_views.ElementAtOrDefault(index) is MessageView { IsHeadless: true } next && !removed.IsHeadless)
@@ -84,7 +89,10 @@ public sealed class MessageList : QzvComponent
             removed.HideAndDestroy();
         }
 
+        float offset = ScrollOffset - removedAbove;
         Arrange();
+        if (removedAbove > 0)
+            ScrollOffset = Math.Max(0, offset);
     }
 
     /// <summary>Discards the views, also those that are still fading out. The idle views of a pool stay.</summary>
