@@ -34,8 +34,7 @@ public class TeamFaultJourneys
         journey.Start();
         Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
 
-        journey.WaitForSignIn();
-        FetchGifts(deletions: 2);
+        WaitForDeletion(2);
         Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
 
         Send();
@@ -48,8 +47,11 @@ public class TeamFaultJourneys
         void FetchGifts(int deletions)
         {
             ((SocialManager)journey.Resolve<ISocialManager>()).Gifts.RefreshGifts();
-            journey.WaitUntil(() => journey.Faults.CountOf("DeleteEntity") == deletions, "the gift is deleted");
+            WaitForDeletion(deletions);
         }
+
+        void WaitForDeletion(int count) =>
+            journey.WaitUntil(() => journey.Faults.CountOf("DeleteEntity") == count, "the gift is deleted");
     }
 
     [Fact]

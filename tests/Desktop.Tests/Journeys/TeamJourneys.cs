@@ -98,8 +98,12 @@ public class TeamJourneys
         journey.Tap("Actions/AskLives");
         journey.Run(1);
         journey.MoveClock(TimeSpan.FromMinutes(2));
-        journey.Run(61);
+        journey.Run(2);
         journey.KeepPicture("teams-lives");
+        journey.Restart();
+        journey.WaitUntil(journey.Resolve<IChatManager>().IsChatConnected, "the chat connects");
+        journey.Run(2);
+        lives = journey.Resolve<ILivesManager>();
         Assert.Equal(1 + 5, lives.NumberOfLives);
         Assert.False(journey.Resolve<ISocialManager>().CanAskForLives());
 

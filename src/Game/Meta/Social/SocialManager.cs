@@ -427,6 +427,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
     {
         Gifts.UpdateLastAskHelpTimeIfNeeded();
         Gifts.PayUnansweredClaims();
+        Gifts.RefreshGifts();
         if (_founding.IsOpen)
             _founding.Close(IsOwnerOf(CurrentTeam), CreateTeamPrice);
     }
