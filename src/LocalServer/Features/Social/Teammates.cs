@@ -6,8 +6,9 @@ namespace Tilewind.LocalServer.Features.Social;
 
 /// <summary>Lets the computer players in a human's team live: they come online, talk, react, ask, help and join.</summary>
 /// <remarks>
-/// Each team has an agenda. What a human does puts answers on it, and chatter comes by itself. All of it happens with the
-/// time for which it was planned, so a chat also fills while the game is closed. Times are Unix seconds.
+/// Each team has an agenda. What a human does puts answers on it, and chatter comes by itself, more of it while the game runs.
+/// Gifts and new members come at the same pace whether it runs or not. All of it happens with the time for which it was planned,
+/// so a chat also fills while the game is closed. Times are Unix seconds.
 /// </remarks>
 public sealed class Teammates : ServerFeature
 {
@@ -18,6 +19,7 @@ public sealed class Teammates : ServerFeature
     private const double PresenceSeconds = 600;
     private const double OnlineShare = 0.3;
     private const double ChatterSeconds = 900;
+    private const double OccasionSeconds = 4 * 3600;
     private const double AwaySeconds = 300;
     private const double AwaySlowdown = 8;
     private const double LongestCatchUpSeconds = 2 * 86400;
@@ -145,17 +147,29 @@ public sealed class Teammates : ServerFeature
     {
         ReadOnlySpan<Act> chatter =
         [
-            Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Ask, Act.Ask, Act.Ask, Act.Answer, Act.Answer, Act.Answer,
-            Act.Picture, Act.Picture, Act.Share, Act.Gift, Act.Turnover, Act.Video,
+            Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Ask, Act.Ask, Act.Ask,
+            Act.Answer, Act.Answer, Act.Answer, Act.Answer, Act.Picture, Act.Picture, Act.Video,
+        ];
+        ReadOnlySpan<Act> occasions =
+        [
+            Act.Gift, Act.Gift, Act.Gift, Act.Gift, Act.Gift, Act.Share, Act.Share, Act.Share, Act.Share, Act.Share, Act.Turnover,
         ];
         double pause = ChatterSeconds / (Math.Max(0, group.Summary.GroupActivity) + 1);
-        agenda.NextChatter = Math.Clamp(
-            agenda.NextChatter ?? World.Now + pause, World.Now - LongestCatchUpSeconds, World.Now + (pause * AwaySlowdown));
-        while (agenda.NextChatter is { } time && time <= World.Now)
+        agenda.NextChatter = PlanUpToNow(group, agenda.NextChatter, chatter, pause, pause * AwaySlowdown);
+        agenda.NextOccasion = PlanUpToNow(group, agenda.NextOccasion, occasions, OccasionSeconds, OccasionSeconds);
+    }
+
+    /// <summary>Plans a random act for each moment that has come, and returns the next one.</summary>
+    private double PlanUpToNow(Group group, double? next, ReadOnlySpan<Act> acts, double pause, double awayPause)
+    {
+        double time = Math.Clamp(next ?? World.Now + pause, World.Now - LongestCatchUpSeconds, World.Now + awayPause);
+        while (time <= World.Now)
         {
-            Plan(group, chatter[Roll(group, chatter.Length)], time, step: 0);
-            agenda.NextChatter += World.Now - time > AwaySeconds ? pause * AwaySlowdown : pause;
+            Plan(group, acts[Roll(group, acts.Length)], time, step: 0);
+            time += World.Now - time > AwaySeconds ? awayPause : pause;
         }
+
+        return time;
     }
 
     private void Do(Group group, Deed deed, string? language)
@@ -206,10 +220,10 @@ public sealed class Teammates : ServerFeature
             case Act.Recruit:
                 Recruit(group, deed.PlayerId, language);
                 break;
-            case Act.Turnover when group.FindMember(deed.PlayerId)!.Role == GroupRole.Member:
-                Post(Feature<Teams>().NameOf(deed.PlayerId), "KickInactiveFromTeam");
-                Feature<Presence>().Set(deed.PlayerId, isOnline: false);
-                Groups.Remove(group, deed.PlayerId);
+            case Act.Turnover when FindQuietest(group) is { } quietest:
+                Chat.Post(group, quietest, Feature<Teams>().NameOf(quietest), "KickInactiveFromTeam", time: deed.Time);
+                Feature<Presence>().Set(quietest, isOnline: false);
+                Groups.Remove(group, quietest);
                 Recruit(group, World.Population.Pick(World.NewId(), 1).First().Id, language);
                 break;
         }
@@ -246,6 +260,16 @@ public sealed class Teammates : ServerFeature
         }
     }
 
+    /// <summary>Returns the teammate who has been silent for longest; null if there are only leaders.</summary>
+    private string? FindQuietest(Group group)
+    {
+        List<string> mates = MatesOf(group);
+        return group.Members.Where(member => member.Role == GroupRole.Member && mates.Contains(member.Id)).MinBy(LastSign)?.Id;
+
+        long LastSign(GroupMember member) => Math.Max(
+            member.JoinedAt, Chat.MessagesOf(group).LastOrDefault(message => message.From.Id == member.Id)?.Date ?? 0);
+    }
+
     private string? PickSharedProduct(Group group)
     {
         string[] products =
@@ -275,6 +299,8 @@ public sealed class Teammates : ServerFeature
         public List<Deed> Deeds { get; set; } = [];
 
         public double? NextChatter { get; set; }
+
+        public double? NextOccasion { get; set; }
 
         /// <summary>Counts the random choices, so that each gets another number.</summary>
         public ulong Rolls { get; set; }
