@@ -2,6 +2,7 @@ using Engine.Devices;
 using Engine.Loop;
 using Engine.Storage;
 using Tilewind.App.Messages;
+using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
@@ -71,6 +72,9 @@ public sealed class GameRootTests : IGameMessageListener
             Assert.Contains("the bridge is out", report);
             Assert.Contains(nameof(Errors_in_the_log_are_reported), report);
             Assert.DoesNotContain("EngineLog", report);
+
+            // The backend's password follows from it.
+            Assert.DoesNotContain(MultiDevice.GetUserId(), report);
         }
     }
 

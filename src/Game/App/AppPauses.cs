@@ -78,7 +78,7 @@ internal sealed class AppPauses(StartupServices startup, GameSetup setup)
 
         CrashLoggerService.Log(
             $"Unpause: diff:{away} now:{now} _pauseStartTime:{start} MaxSleepTime:{setup.MaxSleptSeconds} "
-            + $"uid:{MultiDevice.GetUserId()}");
+            + $"uid:{MultiDevice.Mark(MultiDevice.GetUserId())}");
         if (away.TotalSeconds < setup.MaxSleptSeconds || Game?.Resolve<IapManager>().CanPurchase(logError: false) == false)
             ResumeAfterShortPause(services);
         else

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Engine.Devices;
 using Engine.Storage;
 using Tilewind.App.Constants;
@@ -14,6 +16,7 @@ public static class MultiDevice
     public const string CountryKey = "user/country";
 
     private const int LongestDeviceId = 36;
+    private const int MarkBytes = 4;
     private const string UserIdFile = "uid.txt";
 
     // Many devices of one manufacturer share this id.
@@ -33,9 +36,13 @@ public static class MultiDevice
         return made;
     }
 
+    /// <summary>Returns a mark that tells players apart in the logs. The backend's password follows from the id itself.</summary>
+    public static string Mark(string userId) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(userId)).AsSpan(0, MarkBytes));
+
     public static void SetUserId(string userId)
     {
-        CrashLoggerService.Log($"MultiDevice.SetUserId:{userId}");
+        CrashLoggerService.Log($"MultiDevice.SetUserId:{Mark(userId)}");
         Store(UserIdKey, userId);
     }
 
@@ -49,7 +56,7 @@ public static class MultiDevice
         if (authUserId == userId)
             return;
 
-        CrashLoggerService.Log($"Different UserId authUserId: {authUserId}, userId:{userId}");
+        CrashLoggerService.Log($"Different UserId authUserId: {Mark(authUserId)}, userId:{Mark(userId)}");
         Store(UserIdKey, authUserId);
     }
 
@@ -58,7 +65,7 @@ public static class MultiDevice
 
     public static void SetOldUserId(string userId)
     {
-        CrashLoggerService.Log($"MultiDevice.SetOldUserId:{userId}");
+        CrashLoggerService.Log($"MultiDevice.SetOldUserId:{Mark(userId)}");
         Store(UserOldIdKey, userId);
     }
 

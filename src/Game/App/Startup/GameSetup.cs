@@ -84,7 +84,7 @@ internal sealed class GameSetup(AppController root, StartupServices startup)
         string userId = MultiDevice.GetUserId();
         Analytics.SetUserId(userId);
         CrashLoggerService.InitializeUser(new ErrorReportingUserMainProperties(
-            userId, profile.HighestPassedLevelId ?? "", AppController.GetBrainCloudManager()?.ProfileId ?? ""));
+            MultiDevice.Mark(userId), profile.HighestPassedLevelId ?? "", AppController.GetBrainCloudManager()?.ProfileId ?? ""));
         if (!profile.DetailedAnalyticsStateSet)
             profile.DetailedAnalyticsEnabled = true;
 

@@ -121,7 +121,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
 
         string externalId = string.IsNullOrEmpty(authUserId) ? MultiDevice.GetUserId() : authUserId;
         string password = BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(externalId)));
-        CrashLoggerService.Log("[Braincloud] Auth with externalId userId:" + externalId);
+        CrashLoggerService.Log("[Braincloud] Auth with externalId userId:" + MultiDevice.Mark(externalId));
         var extraJson = new Dictionary<string, object?>
         {
             ["Profile"] = profile.Serialize(MultiDevice.GetOldUserId()),

@@ -322,11 +322,12 @@ public static class LocalGameSave
         bool hasKey = Preferences.Has(SaveUserKey);
         string cached = Preferences.GetString(SaveUserKey);
         string user = MultiDevice.GetUserId();
-        CrashLoggerService.Log($"LocalSaveGame.LoadAsync cachedUid:{cached} userId:{user}");
+        (string cachedMark, string userMark) = (MultiDevice.Mark(cached), MultiDevice.Mark(user));
+        CrashLoggerService.Log($"LocalSaveGame.LoadAsync cachedUid:{cachedMark} userId:{userMark}");
         if (hasKey && cached == user)
             return;
 
-        string mismatch = $"UserId Miss-match uId:{user} cached:{cached} hasKey:{hasKey}";
+        string mismatch = $"UserId Miss-match uId:{userMark} cached:{cachedMark} hasKey:{hasKey}";
         if (hasKey)
             QzvDebug.LogError(LogCat.General, mismatch);
 
