@@ -5,7 +5,6 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.Events;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Promotions;
-using Tilewind.Meta.Trivia.Hud;
 using Tilewind.Services.Notifiers;
 
 namespace Tilewind.DevTools.Bots;
@@ -30,7 +29,8 @@ internal static class MapLook
     /// <summary>Returns what runs behind the buttons: the offers, the daily question and the weekly tournament.</summary>
     public static IEnumerable<string> DescribeOffers(Journey journey) =>
     [
-        .. journey.Resolve<PromotionManager>().ActivePromotions.Keys.Order().Select(static uid => $"the offer {uid}"),
+        .. journey.Resolve<PromotionManager>().ActivePromotions.Values
+            .Select(static offer => $"the offer {offer.Uid}{(offer.ShouldShowIap ? " with a place in the store" : "")}").Order(),
         $"the question {journey.DailyTrivia.CurrentTrivia.Uid}",
         $"the tournament, {journey.Resolve<WeeklyLeaderboardManager>().Status}",
     ];
@@ -59,10 +59,9 @@ internal static class MapLook
         : badge._rewardBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "gift"
         : null;
 
-    /// <summary>Climbed places and the moves of opponents in the quiz change whenever they are fetched.</summary>
+    /// <summary>Climbed places change whenever they are fetched.</summary>
     private static bool IsLive(NotifierWidget badge) =>
-        badge.SceneObject.GetInParents<ZozaHud>() is not null
-        || BotHand.NameOf(badge).StartsWith("RanksTab/", StringComparison.Ordinal);
+        BotHand.NameOf(badge).StartsWith("RanksTab/", StringComparison.Ordinal);
 
     private static string NameOwnerOf(NotifierWidget badge) =>
         badge.SceneObject.GetInParents<GenericHudComponent>()?.Name ?? BotHand.NameOf(badge);

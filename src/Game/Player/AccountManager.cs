@@ -225,6 +225,8 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
 
     public void HandleProfileUpdate(BCUpdatedUserProfile update) => _serverData.HandleProfileUpdate(update);
 
+    public void FetchChallenges() => _serverData.FetchChallenges();
+
     public void SetTrivia(string? triviaId, bool resetTrivia) =>
         _dailyTriviaServerDataHandler.SetCurrentTriviaUidFromServer(triviaId, resetTrivia);
 

@@ -99,6 +99,9 @@ public interface IAccountManager
     /// <summary>Takes the backend's acknowledgement of an uploaded profile.</summary>
     void HandleProfileUpdate(BCUpdatedUserProfile update);
 
+    /// <summary>Asks the backend for <see cref="LastTriviaChallengeData"/>, as opponents may have moved.</summary>
+    void FetchChallenges();
+
     /// <summary>Hands the server's daily trivia question to the trivia feature.</summary>
     void SetTrivia(string? triviaId, bool resetTrivia);
 

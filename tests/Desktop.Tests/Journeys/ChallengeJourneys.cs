@@ -6,9 +6,11 @@ using Engine.Storage;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features.Trivia;
+using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Meta.Trivia.Lists;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -169,6 +171,42 @@ public sealed class ChallengeJourneys
         Assert.Single(OnServer(journey, rival).Claims);
         Assert.Equal(coins, journey.Coins);
         Assert.DoesNotContain(rival, journey.ChallengeTrivia.Challenges.GetAlreadyPlayingOpponentIds());
+    }
+
+    [Fact]
+    public void An_open_window_learns_of_a_rivals_answer_and_takes_it_for_seen_only_once_it_was_shown()
+    {
+        const string playButton = "Challenge/PlayButton";
+        using var journey = new Journey(Start);
+        string rival = journey.SendChallengesTo(QuizTemper.Expert)[0];
+        journey.OpenChallenges();
+        journey.Tap("FavoritesTab");
+        WaitForAnswer(round: 1);
+        journey.ClosePopups();
+        Assert.Equal(1, CountNew());
+
+        journey.OpenChallenges();
+        Assert.Equal(0, CountNew());
+        journey.Tap(playButton);
+        journey.AnswerQuestion(isCorrect: true);
+        journey.LeaveAnswer();
+        Assert.False(journey.Sees(playButton));
+        WaitForAnswer(round: 3);
+        Assert.True(journey.Sees(playButton));
+
+        // The server keeps the session while the game speaks to it now and then.
+        void WaitForAnswer(int round)
+        {
+            while (OnServer(journey, rival).RoundNumber < round)
+            {
+                journey.MoveClock(TimeSpan.FromMinutes(4));
+                journey.Run(1);
+            }
+
+            journey.Run(PeriodicFetch.SilentFetchIntervalInMillis / 1000 + 5);
+        }
+
+        int CountNew() => journey.Resolve<GameNotificationManager>().GetTriviaChallengeNotifier().GetStatus();
     }
 
     [Fact]

@@ -8,6 +8,7 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Trivia.Challenges;
@@ -25,7 +26,7 @@ namespace Tilewind.Meta.Trivia;
 /// <remarks>
 /// Two players answer questions in turns until one is wrong or all rounds are won, and each then claims the reward of the round
 /// reached. The challenges live on the backend. The player's actions change the local copy at once and wait in the save until the
-/// backend has confirmed them; an opponent's moves arrive only with a snapshot.
+/// backend has confirmed them; an opponent's moves arrive only with a snapshot, which the maps ask for once a minute.
 /// </remarks>
 public sealed class ChallengeTriviaManager
     : ILevelCompanion, IContextInitializable, IContextReleasable, IInterruptionTracker, IChallengeOffer
@@ -39,6 +40,7 @@ public sealed class ChallengeTriviaManager
         typeof(ChallengeTriviaConfig), typeof(ChallengeTriviaRewardsConfig),
     ];
 
+    private readonly PeriodicFetch _periodicFetch;
     private ILockManager _lockManager = null!;
     private IScreensManager _screensManager = null!;
     private IScreensBuilder _screensBuilder = null!;
@@ -46,6 +48,8 @@ public sealed class ChallengeTriviaManager
     private IAccountManager _accountManager = null!;
     private ChallengeSave _save = null!;
     private Dictionary<string, int> _challengesCountByPlayer = [];
+
+    public ChallengeTriviaManager() => _periodicFetch = new PeriodicFetch(FetchSilently);
 
     /// <summary>Raised when a snapshot has been applied.</summary>
     public event Action? ChallengesUpdated;
@@ -136,11 +140,16 @@ public sealed class ChallengeTriviaManager
     }
 
     /// <summary>Applies the snapshot that arrived before this service existed, if any.</summary>
-    public void Setup() => OnTriviaChallengeUpdated(_accountManager.LastTriviaChallengeData);
+    public void Setup()
+    {
+        OnTriviaChallengeUpdated(_accountManager.LastTriviaChallengeData);
+        _periodicFetch.SetRunning(true);
+    }
 
     public void ReleaseByContext(IContext context)
     {
         Unsubscribe();
+        _periodicFetch.Dispose();
         Questions.ReleaseAllTriviaImagesLoaders();
         ChallengesUpdated = null;
     }
@@ -200,11 +209,7 @@ public sealed class ChallengeTriviaManager
     public bool CheckPlayerChallengesLimitReached(string playerId) =>
         _challengesCountByPlayer.TryGetValue(playerId, out int count) && count >= Rules.MaxActiveChallengesCount;
 
-    public void ChallengeModalClosed()
-    {
-        Badge.MarkAllSeen();
-        Favorites.SyncFavorites();
-    }
+    public void ChallengeModalClosed() => Favorites.SyncFavorites();
 
     public bool TryShowGlobeModal() => Modals.TryShowGlobeModal();
 
@@ -248,6 +253,12 @@ public sealed class ChallengeTriviaManager
         Challenges.Outbox.SyncChallenges();
         ChallengesInitialized = true;
         ChallengesUpdated?.Invoke();
+    }
+
+    private void FetchSilently()
+    {
+        if (ChallengesEnabled && _screensManager.IsOnMap && ConnectivityStatusManager.ConnectivityReachable)
+            _accountManager.FetchChallenges();
     }
 
     private void OnProfileUpdated(IPlayer player)

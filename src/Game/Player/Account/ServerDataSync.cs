@@ -146,10 +146,26 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public void UploadProfile() =>
         _brainCloudManager.SaveProgress(PlayerProgress.Default, account.Profile, gameData: null, success: null, failure: null);
 
+    /// <summary>Asks what the opponents in challenges have done. The backend tells that in its answer to a profile.</summary>
+    public void FetchChallenges()
+    {
+        if (!CanUpload)
+            return;
+
+        // It stays dirty, because it can change before the answer.
+        account.Profile.IsDirty = true;
+        _brainCloudManager.SaveProgress(PlayerProgress.Default, account.Profile, gameData: null, OnAnswer, failure: null);
+
+        void OnAnswer(BCSaveProgressResponse answer)
+        {
+            if (CanUpload && answer.Response?.UpdateProfile is { } update)
+                TakeChallenges(update.TriviaChallenge);
+        }
+    }
+
     public void HandleProfileUpdate(BCUpdatedUserProfile update)
     {
-        LastTriviaChallengeData = update.TriviaChallenge;
-        TriviaChallengeUpdated?.Invoke(LastTriviaChallengeData);
+        TakeChallenges(update.TriviaChallenge);
         account.Profile.IsDirty = false;
     }
 
@@ -173,6 +189,12 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
             events[index] = data;
             callback?.Invoke(data);
         }
+    }
+
+    private void TakeChallenges(BCTriviaChallenge? snapshot)
+    {
+        LastTriviaChallengeData = snapshot;
+        TriviaChallengeUpdated?.Invoke(snapshot);
     }
 
     private void TakeSaveAnswer(BCSaveProgressDataResponse? answer)
@@ -221,8 +243,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         RemoteRaceEventsDataUpdated?.Invoke(LastRaceEventData);
         LastGameEventData = data.GameEventData;
         RemoteEventsDataUpdated?.Invoke(LastGameEventData);
-        LastTriviaChallengeData = data.TriviaChallengeData;
-        TriviaChallengeUpdated?.Invoke(LastTriviaChallengeData);
+        TakeChallenges(data.TriviaChallengeData);
         if (choices.TeamUid == sentChoices.TeamUid)
             team.UpdateTeamWithServerData(data.TeamData);
 

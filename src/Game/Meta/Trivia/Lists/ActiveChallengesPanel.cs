@@ -35,6 +35,7 @@ public sealed class ActiveChallengesPanel : QzvComponent
     private Action<FavoritePlayerData, FavoriteButton> _onPlayerButton = null!;
     private List<FavoritePlayerData> _players = [];
     private List<ActiveChallengeData> _challenges = [];
+    private bool _isChallengesTabOpen;
 
     public void Init(
         ChallengeTriviaManager manager,
@@ -52,8 +53,16 @@ public sealed class ActiveChallengesPanel : QzvComponent
         OpenTab(isChallengesTab: true);
     }
 
+    /// <summary>Keeps the open tab and the place in the list.</summary>
+    public void Refresh()
+    {
+        if (_isChallengesTabOpen && SceneObject.ActiveInHierarchy)
+            ShowChallenges();
+    }
+
     private void OpenTab(bool isChallengesTab)
     {
+        _isChallengesTabOpen = isChallengesTab;
         _challengesTab.Select(isChallengesTab);
         _favoritesTab.Select(!isChallengesTab);
         _list.ScrollToTop();
@@ -72,6 +81,7 @@ public sealed class ActiveChallengesPanel : QzvComponent
         Add("CHALLENGE_THEIR_TURN", In(ActiveChallengeState.WaitingForTheirTurn));
         Add("CHALLENGE_EXPIRED", In(ActiveChallengeState.Expired, ActiveChallengeState.DeclinedByThem));
         _emptyListHolder.SetActive(_list.IsEmpty);
+        _manager.Badge.MarkAllSeen();
 
         List<ActiveChallengeData> In(params ActiveChallengeState[] states) =>
             _challenges.FindAll(challenge => states.Contains(challenge.State));

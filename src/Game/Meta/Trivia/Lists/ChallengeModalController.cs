@@ -114,13 +114,20 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
         AddPlayers(_manager.Favorites.FavoritesEntities.Values.Select(static stored => stored.Profile), favorite: true);
     }
 
+    /// <summary>Fills the list from the table. A mark on what is new stays until the modal closes.</summary>
     private void InitActiveChallenges()
     {
+        HashSet<(string?, long)> marked =
+        [
+            .. _activeChallenges.Where(static row => !row.Seen)
+                .Select(static row => (row.ChallengeUid, row.LastUpdatedTimestamp)),
+        ];
         _activeChallenges.Clear();
         foreach (BCChallengeData challenge in _manager.Challenges.ChallengeEntities.Values)
         {
             bool favorite = _players.Exists(player => player.Favorite && player.PlayerUid == challenge.OpponentId);
-            bool seen = !_manager.Badge.CheckChallengeShouldBeNotified(challenge);
+            bool seen = !marked.Contains((challenge.ChallengeId, challenge.LastUpdatedTimestamp))
+                && !_manager.Badge.CheckChallengeShouldBeNotified(challenge);
             _activeChallenges.Add(new ActiveChallengeData(challenge, _manager.Rules, favorite, seen));
         }
     }
@@ -195,7 +202,14 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
     private void ChallengesUpdatedHandler()
     {
         if (_waitingForInitialization)
+        {
             Init();
+        }
+        else if (_newChallenges is null)
+        {
+            InitActiveChallenges();
+            View!.RefreshActiveChallenges();
+        }
     }
 
     private void InfoButtonHandler()

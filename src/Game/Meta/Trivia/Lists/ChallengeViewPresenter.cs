@@ -65,6 +65,8 @@ public sealed class ChallengeViewPresenter : ModalsViewPresenter, IChallengeView
         _activeChallengesPanel.Setup(players, challenges);
     }
 
+    public void RefreshActiveChallenges() => _activeChallengesPanel.Refresh();
+
     public void ShowLoadingScreen(bool show) => _loadingHolder.SetActive(show);
 
     protected override void OnContextInitialized(IContext context)

@@ -31,5 +31,8 @@ public interface IChallengeViewPresenter : IViewPresenter
     /// <summary>Shows both tabs. The view removes from the lists what the player gets rid of.</summary>
     void SetupActiveChallenges(List<FavoritePlayerData> players, List<ActiveChallengeData> challenges);
 
+    /// <summary>Shows the challenges again if their tab is open, after the list has changed.</summary>
+    void RefreshActiveChallenges();
+
     void ShowLoadingScreen(bool show);
 }
