@@ -175,7 +175,8 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     /// <summary>
     /// Whether the button is grey, a tab that is open already or waits for the player's climb in the ranks, a member of the team,
     /// whom only a leader can manage, or on a card of a treasure that is locked or waits for the last prize to land. It is also idle
-    /// while a text floats or the form for a team refuses its name, because a second tap then gives the same answer again.
+    /// while a text floats, the form for a team refuses its name, or the search waits for one, because a second tap then gives the
+    /// same answer again.
     /// </summary>
     private static bool IsIdle(Component button) =>
         button is UiButton { Face: UiImage { Style: DrawStyle.Grey } }
@@ -184,6 +185,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
         || button.SceneObject.Get<TeamMemberView>() is not null
         || Sight.Find<DynamicFloatingTextEffect>() is not null
         || (button.Name == "Found" && Sight.Named("CreatePage/NameLimit").Any())
+        || (button.Name == "Find" && UiFocus.Current is UiInputField { Text: "" })
         || (button.SceneObject.GetInParents<EndlessTreasureItem>() is { } card
             && (card._lock.Alpha > 0 || Sight.Find<UIWalletManager>()?.IsVisualizing == true));
 
