@@ -4,6 +4,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Races;
 using Tilewind.Meta.Races.Buttons;
 using Tilewind.Meta.Royale.Buttons;
 using Tilewind.Meta.TeamEvents.Buttons;
@@ -43,7 +44,7 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
             if (shown.GetValueOrDefault(uid) is { } button)
             {
                 // A button that still shows the last run says so.
-                if (MapLook.PlateOf(button) == finished)
+                if (MapLook.PlateOf(button) == finished && !WaitsForItsTurn(uid))
                     findings.Report($"{uid} runs, but its button says that it has finished");
             }
             else if (buttons.Count < SideButtons && !IsExcused(uid, lockdown))
@@ -119,6 +120,14 @@ internal sealed class EventPlan(Journey journey, BotFindings findings)
             && requiredLevelUid is { Length: > 0 } && passed is { Length: > 0 }
             && LevelHelper.GetLevelSortOrder(Config, passed) >= LevelHelper.GetLevelSortOrder(Config, requiredLevelUid);
     }
+
+    /// <summary>
+    /// Whether the end of a balloon race is still to be shown. It comes after the popups of other events, of which only some open
+    /// in a row, and then waits for the next visit to the map.
+    /// </summary>
+    private bool WaitsForItsTurn(string uid) =>
+        journey.Royales.GetAllEvents().FirstOrDefault(royale => royale.Uid == uid)
+            ?.ShouldBeAutoShown(EventAutoshowCondition.Normal) == true;
 
     /// <summary>A run that is completed, is about to end or is cooling down has no button.</summary>
     private bool IsExcused(string uid, TimeSpan lockdown)
