@@ -178,15 +178,17 @@ public sealed class ChallengeJourneys
     {
         const string playButton = "Challenge/PlayButton";
         using var journey = new Journey(Start);
-        string rival = journey.SendChallengesTo(QuizTemper.Expert)[0];
+        string[] rivals = journey.SendChallengesTo(QuizTemper.Expert, QuizTemper.Declining);
+        string rival = rivals[0];
         journey.OpenChallenges();
         journey.Tap("FavoritesTab");
         WaitForAnswer(round: 1);
         journey.ClosePopups();
-        Assert.Equal(1, CountNew());
+        Assert.Equal(2, CountNew());
 
         journey.OpenChallenges();
         Assert.Equal(0, CountNew());
+        Assert.Equal("Declined", journey.Read("CHALLENGE_STATUS_DECLINED"));
         journey.Tap(playButton);
         journey.AnswerQuestion(isCorrect: true);
         journey.LeaveAnswer();
@@ -197,7 +199,7 @@ public sealed class ChallengeJourneys
         // The server keeps the session while the game speaks to it now and then.
         void WaitForAnswer(int round)
         {
-            while (OnServer(journey, rival).RoundNumber < round)
+            while (OnServer(journey, rival).RoundNumber < round || OnServer(journey, rivals[1]).Status == Challenge.InProgress)
             {
                 journey.MoveClock(TimeSpan.FromMinutes(4));
                 journey.Run(1);

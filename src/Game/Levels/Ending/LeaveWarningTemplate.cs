@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Ending;
@@ -65,9 +64,8 @@ internal static class LeaveWarningTemplate
 
         SceneObject endless = ui.Object(ground, "Endless");
         ui.Label(endless, "Text", "LEVEL_LEAVE_ENDLESS", text, new Vector2(groupWidth - 60, 56), new Vector2(0, -90));
-        UiText time = ui.TimePlate(endless, "Time", "", 250, new Vector2(0, -146));
+        controller._infLivesTimer = ui.Timer(endless, "Time", 250, new Vector2(0, -146));
         controller._losePanelInfiniteState = endless;
-        controller._infLivesTimer = time.SceneObject.Add<UITimerComponent>(timer => timer._timeText = time);
     }
 
     private static void BuildLosses(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)

@@ -294,7 +294,7 @@ public sealed class LevelExitMenuController : QzvComponent
         if (!_losses.CostsLife)
         {
             _losePanelInfiniteState.SetActive(true);
-            _infLivesTimer.SceneObject.Transform.Parent!.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
+            _infLivesTimer.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
             _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
         }
         else

@@ -70,7 +70,12 @@ public abstract class LevelResultBooker(IContext context, LevelCompanions compan
     /// <summary>
     /// Books a board that has no possible moves. That is not the player's fault, so the attempt does not count.
     /// </summary>
-    protected abstract void BookFailedShuffle(PlayAttempt attempt, ILevel level);
+    protected virtual void BookFailedShuffle(PlayAttempt attempt, ILevel level)
+    {
+        attempt.GiveLifeBack();
+        foreach (ILevelCompanion companion in Companions.All)
+            companion.ProcessOnShuffleFailed();
+    }
 
     protected virtual void BookLoss(ILevel level)
     {

@@ -42,13 +42,6 @@ public sealed class SideMapResultBooker(IContext context, LevelCompanions compan
         EndStreakOfLosses(attempt);
     }
 
-    protected override void BookFailedShuffle(PlayAttempt attempt, ILevel level)
-    {
-        attempt.GiveLifeBack();
-        foreach (ILevelCompanion companion in Companions.All)
-            companion.ProcessOnShuffleFailed();
-    }
-
     private void CountForTheWeek(PlayAttempt attempt)
     {
         WeeklyLeaderboardManager weekly = Companions.WeeklyLeaderboardManager;

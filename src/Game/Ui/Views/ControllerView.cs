@@ -16,7 +16,7 @@ public sealed class ControllerView(IController controller, int viewType) : IDest
 
     public SceneObject? ViewSceneObject { get; private set; }
 
-    /// <summary>True in the frame in which the view came. Filling it too would take that frame too long.</summary>
+    /// <summary>True in the frame in which the view was set. Building a view and filling it take too long for one frame.</summary>
     public bool IsNew => _viewFrame == FrameTime.Frame;
 
     /// <summary>True when the last attempt to load the view failed, so callers should not wait for it.</summary>

@@ -36,10 +36,7 @@ public sealed class MainMapResultBooker(IContext context, LevelCompanions compan
 
     protected override void BookFailedShuffle(PlayAttempt attempt, ILevel level)
     {
-        attempt.GiveLifeBack();
-        foreach (ILevelCompanion companion in Companions.All)
-            companion.ProcessOnShuffleFailed();
-
+        base.BookFailedShuffle(attempt, level);
         level.DecrementNumPlayed();
     }
 

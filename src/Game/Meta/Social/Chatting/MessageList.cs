@@ -76,12 +76,11 @@ public sealed class MessageList : QzvComponent
     /// <remarks>If it began a sender's run of messages, the next one shows the sender.</remarks>
     public void Remove(ChatMessage message)
     {
-        float removedAbove = 0;
+        bool wasAbove = false;
+        float distanceToEnd = Root.SizeDelta.Y - ScrollOffset;
         while (Find(message) is { } removed)
         {
-            if (TopOf(removed) + removed.Height <= ScrollOffset)
-                removedAbove += removed.Height + Spacing;
-
+            wasAbove |= TopOf(removed) + removed.Height <= ScrollOffset;
             int index = _views.IndexOf(removed);
             _views.RemoveAt(index);
             if (_views.ElementAtOrDefault(index) is MessageView { IsHeadless: true } next && !removed.IsHeadless)
@@ -89,10 +88,9 @@ public sealed class MessageList : QzvComponent
             removed.HideAndDestroy();
         }
 
-        float offset = ScrollOffset - removedAbove;
         Arrange();
-        if (removedAbove > 0)
-            ScrollOffset = Math.Max(0, offset);
+        if (wasAbove)
+            ScrollOffset = Math.Max(0, Root.SizeDelta.Y - distanceToEnd);
     }
 
     /// <summary>Discards the views, also those that are still fading out. The idle views of a pool stay.</summary>

@@ -49,6 +49,9 @@ public sealed class ActiveChallengeData
 
     public bool Seen { get; private set; }
 
+    /// <summary>Whether the player could see the challenge in the list.</summary>
+    public bool WasListed { get; set; }
+
     /// <summary>True if the challenge ended before any round was won, so that it has no reward.</summary>
     public bool HasEndedEmpty => RoundNumber == 0
         && State is ActiveChallengeState.FailedByThem or ActiveChallengeState.Expired or ActiveChallengeState.DeclinedByThem;

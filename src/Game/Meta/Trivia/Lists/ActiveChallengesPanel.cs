@@ -82,6 +82,7 @@ public sealed class ActiveChallengesPanel : QzvComponent
         Add("CHALLENGE_EXPIRED", In(ActiveChallengeState.Expired, ActiveChallengeState.DeclinedByThem));
         _emptyListHolder.SetActive(_list.IsEmpty);
         _manager.Badge.MarkAllSeen();
+        _challenges.ForEach(static challenge => challenge.WasListed = true);
 
         List<ActiveChallengeData> In(params ActiveChallengeState[] states) =>
             _challenges.FindAll(challenge => states.Contains(challenge.State));

@@ -78,8 +78,8 @@ public sealed class ChallengeModalController : BaseModalsController<IChallengeVi
         if (_newChallenges is null)
             _manager.ChallengeModalClosed();
 
-        _manager.Challenges.ClaimChallenges(
-            [.. _activeChallenges.Where(static row => row.HasEndedEmpty).Select(static row => row.ChallengeUid)]);
+        IEnumerable<ActiveChallengeData> done = _activeChallenges.Where(static row => row is { HasEndedEmpty: true, WasListed: true });
+        _manager.Challenges.ClaimChallenges([.. done.Select(static row => row.ChallengeUid)]);
         _activeChallenges.Clear();
 
         bool isClosed = _newChallenges is null ? ClosedIntentionally : !_challengeSelected;
