@@ -1,10 +1,14 @@
 using Engine.Ui;
 using FBConfig;
+using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
@@ -17,17 +21,17 @@ public class BoosterHintTests
     private const int MostMovesForHint = 5;
     private const double SecondsUntilHint = 4;
 
+    private const string MechanicLevels = "mechanics/";
+
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void A_boosters_hint_comes_once_a_level_and_a_touch_before_uses_it_up(bool isTouched, int hints)
+    [InlineData(true, false, 1)]
+    [InlineData(true, true, 0)]
+    [InlineData(false, false, 0)]
+    public void A_boosters_hint_comes_once_a_level_if_there_is_a_target_and_no_touch_before(
+        bool hasTarget, bool isTouched, int hints)
     {
         using var play = new PlayStage(turnsLimit: MostMovesForHint);
-        var row = new ProgressionLevelConfigT { Uid = "level1", EligibleBoosts = ["shovel"] };
-        ProgressionLevelConfig config = RowForm.Pack<ProgressionLevelConfig, ProgressionLevelConfigT>(row);
-        play.Get<GoalsSystem>().TryAddGoalIfNeeded(GoalType.Backgrounds);
-        HintSystem system = play.Get<HintSystem>();
-        system.SetupForLevel(StandIn.For<ILevel>(config, "level1"));
+        HintSystem system = PrepareHint(play, hasTarget);
 
         system.RefreshHintsActiveState();
         play.Stage.Run(SecondsUntilHint / 2);
@@ -36,10 +40,59 @@ public class BoosterHintTests
 
         play.Stage.Run(SecondsUntilHint);
         Assert.Equal(hints, play.Bar.Hints);
+        Assert.Equal(hints > 0, IsDimmed(play));
+        Assert.Equal(hints, play.Get<RendererContainers>().FloorsOverlay!.Children.Count);
 
         system.RefreshHintsActiveState();
         play.Stage.Run(SecondsUntilHint * 2);
         Assert.Equal(hints, play.Bar.Hints);
+    }
+
+    [Fact]
+    public void A_boosters_hint_waits_for_the_end_of_a_cascade()
+    {
+        using var play = new PlayStage(turnsLimit: MostMovesForHint);
+        HintSystem system = PrepareHint(play);
+        system.RefreshHintsActiveState();
+        play.Game.LockInput(true);
+        play.Stage.Run(SecondsUntilHint * 1.5);
+        Assert.False(IsDimmed(play));
+
+        play.Game.LockInput(false);
+        play.Stage.Run(SecondsUntilHint);
+        Assert.True(IsDimmed(play));
+    }
+
+    [Fact]
+    public void The_shovel_is_hinted_at_for_every_goal_that_it_brings_closer()
+    {
+        using var play = new PlayStage();
+        IConfig config = play.Get<IConfig>();
+        var condition = new ShovelGoalTargetCondition(goalLeftNumberThreshold: 2);
+        List<string> withoutHint = [];
+        foreach (ProgressionLevelConfig row in config.Get<ProgressionLevelConfig>()!.Values)
+        {
+            string name = Path.ChangeExtension(Level.GetLevelFullName(row, stage: 0), null);
+            if (!name.StartsWith(MechanicLevels, StringComparison.Ordinal))
+                continue;
+
+            Task<ILevel> loading = StageLevels.LoadAsync(name, config, new SpawnerSettingsManager());
+            play.Stage.StepUntil(() => loading.IsCompleted);
+            ILevel level = loading.Result;
+            var goals = new GoalsSystem();
+            goals.RefreshForLevel(level);
+            foreach ((GoalType goal, int count) in level.Goals)
+                goals.GoalProgressLeft.Reduce(goal, count - 1);
+
+            IReadOnlyCollection<Coords> targets = condition.FindTargets(level.Grid!, goals);
+            Assert.DoesNotContain(targets, coords => level.Grid!.GetCell(coords) is { BackgroundCount: 0, IvyCount: 0 } cell
+                && cell.GetMainCellReference(out _).Tile is { Asset: TileAsset.Simple, State: TileState.None }
+                && !cell.HasDestructibleWall());
+            if (targets.Count == 0)
+                withoutHint.Add(name[MechanicLevels.Length..]);
+        }
+
+        Assert.Equal(["boosters", "drop-item", "hole", "plain", "skunk", "tnt", "tuk-tuk", "wall"], withoutHint.Order());
     }
 
     [Fact]
@@ -55,4 +108,21 @@ public class BoosterHintTests
         Assert.NotEqual(0, cells);
         Assert.Equal(cells, lit.Children.Count);
     }
+
+    /// <summary>Lets the level ask for a crate, and puts one on the board.</summary>
+    private static HintSystem PrepareHint(PlayStage play, bool hasTarget = true)
+    {
+        play.Get<GoalsSystem>().TryAddGoalIfNeeded(GoalType.Stickers);
+        if (hasTarget)
+            play.Place(new(2, 0), TileAsset.Sticker);
+
+        var row = new ProgressionLevelConfigT { Uid = "level1", EligibleBoosts = ["shovel"] };
+        ProgressionLevelConfig config = RowForm.Pack<ProgressionLevelConfig, ProgressionLevelConfigT>(row);
+        HintSystem system = play.Get<HintSystem>();
+        system.SetupForLevel(StandIn.For<ILevel>(config, "level1"));
+        return system;
+    }
+
+    private static bool IsDimmed(PlayStage play) =>
+        play.Get<RendererContainers>().TilesOverlay!.Children.Any(static glass => glass.SceneObject.ActiveSelf);
 }

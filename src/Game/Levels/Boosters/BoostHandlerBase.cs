@@ -5,7 +5,6 @@ using Tilewind.Core.Extensions;
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Player;
 
@@ -96,19 +95,8 @@ public abstract class BoostHandlerBase
     public Task<bool> Up(Coords coords, InputState state) => SpendBooster(OnUp, coords, state);
 
     /// <summary>Whether the booster could do anything on a cell.</summary>
-    public bool CheckApplicability(Coords coords, BoosterItem item)
-    {
-        if (GameController.Grid is not { } grid || grid.GetCell(coords) is not { } cell)
-            return false;
-
-        bool isBare = !cell.HasTile()
-            && !cell.HasMultiSizeCellReferenceWithMultiSizeTile()
-            && cell.IsNoneOf(CellState.HammerTarget);
-        if ((item == BoosterItem.Shovel && isBare) || cell.HasMultiSizeCellReferenceWithCellOverlay())
-            return false;
-
-        return CanUse(item, cell, grid) || CanUse(item, cell.GetMainCellReference(out _), grid);
-    }
+    public bool CheckApplicability(Coords coords, BoosterItem item) =>
+        GameController.Grid is { } grid && grid.GetCell(coords)?.AcceptsBooster(item, grid) == true;
 
     protected abstract Task<bool> OnStart(Coords coords, InputState state);
 
@@ -127,10 +115,6 @@ public abstract class BoostHandlerBase
         BoosterItem.Horizontal => new HorizontalBoostHandler(),
         _ => new NoneBoostHandler(),
     };
-
-    private static bool CanUse(BoosterItem item, Cell cell, Grid grid) =>
-        cell.Tile?.CheckApplicability(item, cell, grid) == true
-        || cell.CanCellReceiveDirectDamage(DamageSource.UsableBoost, grid, item);
 
     private async Task<bool> SpendBooster(Func<Coords, InputState, Task<bool>> step, Coords coords, InputState state)
     {

@@ -10,6 +10,19 @@ public static class CellDamage
 
     public static bool CanReceiveDirectDamageWhenCellIsEmpty(this Cell cell) => cell.IsAnyOf(CellState.HammerTarget);
 
+    /// <summary>Whether a booster that the player aims at the cell could do anything there.</summary>
+    public static bool AcceptsBooster(this Cell cell, BoosterItem booster, Grid grid)
+    {
+        bool isBare = !cell.HasTile() && !cell.HasMultiSizeCellReferenceWithMultiSizeTile() && cell.IsNoneOf(CellState.HammerTarget);
+        if ((booster == BoosterItem.Shovel && isBare) || cell.HasMultiSizeCellReferenceWithCellOverlay())
+            return false;
+
+        return CanUse(cell) || CanUse(cell.GetMainCellReference(out _));
+
+        bool CanUse(Cell judged) => judged.Tile?.CheckApplicability(booster, judged, grid) == true
+            || judged.CanCellReceiveDirectDamage(DamageSource.UsableBoost, grid, booster);
+    }
+
     /// <summary>Whether a hit may damage the cell's own layers, whatever it does to the tile.</summary>
     public static bool CanCellReceiveDirectDamage(this Cell cell, DamageSource damage, Grid grid, BoosterItem item)
     {

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 
@@ -40,7 +39,7 @@ public sealed class HighlightSystem : IContextInitializable
         grid.RefrehsAllCellsMultisizeCaches();
         foreach (Cell cell in grid.Cells)
         {
-            if (IsAvailable(booster, cell, grid))
+            if (cell.AcceptsBooster(booster, grid))
                 _gridController.MoveGlassBehind(cell.Coords);
             else
                 _gridController.MoveGlassToFront(cell.Coords);
@@ -50,9 +49,14 @@ public sealed class HighlightSystem : IContextInitializable
     }
 
     /// <summary>Highlights cells and pulses their tiles, and dims the rest of the board.</summary>
+    /// <param name="coords">The cells. Without any, the board stays bright.</param>
     /// <param name="cycleTime">Seconds for each pulse.</param>
-    public void Highlight(IEnumerable<Coords> coords, float cycleTime, int cycles)
+    /// <param name="cycles">The number of pulses.</param>
+    public void Highlight(IReadOnlyCollection<Coords> coords, float cycleTime, int cycles)
     {
+        if (coords.Count == 0)
+            return;
+
         _waitingForReset = true;
         foreach (Coords place in coords)
         {
@@ -94,20 +98,6 @@ public sealed class HighlightSystem : IContextInitializable
         _highlightedCoords.Clear();
         _gridController.DimBoard(isDim: false, DimSeconds);
     }
-
-    // A covered cell is judged by what covers it.
-    private static bool IsAvailable(BoosterItem booster, Cell cell, Grid grid)
-    {
-        if (!cell.HasMultiSizeCellReferenceWithCellOverlay() && CanUse(booster, cell, cell, grid))
-            return true;
-
-        Cell main = cell.GetMainCellReference(out _);
-        return !main.HasMultiSizeCellReferenceWithCellOverlay() && CanUse(booster, main, cell, grid);
-    }
-
-    private static bool CanUse(BoosterItem booster, Cell judged, Cell cell, Grid grid) =>
-        judged.Tile?.CheckApplicability(booster, cell, grid) == true
-        || judged.CanCellReceiveDirectDamage(DamageSource.UsableBoost, grid, BoosterItem.Shovel);
 
     private TileView? FindView(Coords coords) =>
         _tileController.GetTileViewByCoord(coords, allowLogError: false) as TileView;

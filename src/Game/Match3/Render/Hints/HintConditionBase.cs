@@ -6,7 +6,6 @@ namespace Tilewind.Match3.Render.Hints;
 /// <summary>Decides when to hint at a booster that the player owns, and where it would help.</summary>
 public abstract class HintConditionBase
 {
-    public abstract bool IsSatisfiedBy(Grid grid, GoalsSystem goalsSystem);
-
-    public abstract IEnumerable<Coords> FindTargetCoords(Grid grid);
+    /// <summary>Returns the cells to hint at. Without any, there is no hint.</summary>
+    public abstract IReadOnlyCollection<Coords> FindTargets(Grid grid, GoalsSystem goalsSystem);
 }

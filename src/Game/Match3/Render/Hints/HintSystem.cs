@@ -220,10 +220,10 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         return isFound ? moves : null;
     }
 
-    private HintConditionBase? FindSatisfiedCondition(string booster, Grid grid) =>
-        _powerUpHintConditions.GetValueOrDefault(booster) is { } condition && condition.IsSatisfiedBy(grid, _goalsSystem)
-            ? condition
-            : null;
+    private IReadOnlyCollection<Coords> FindTargets(string booster) =>
+        _gameController.Grid is { } grid && _powerUpHintConditions.GetValueOrDefault(booster) is { } condition
+            ? condition.FindTargets(grid, _goalsSystem)
+            : [];
 
     private TileView? FindView(Coords coords, bool allowLogError = false) =>
         _tileController.GetTileViewByCoord(coords, allowLogError) as TileView;
@@ -294,7 +294,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
     public void TryLaunchSpecialHint()
     {
         string[] candidates = [.. _eligibleBoosts.Where(name => !_specialHintsDoneThisMatch.Contains(name))];
-        if (candidates.Length == 0 || _config is not { } config || _gameController.Grid is not { } grid)
+        if (candidates.Length == 0 || _config is not { } config)
             return;
 
         string booster = candidates[ShowRandom.Between(0, candidates.Length)];
@@ -302,11 +302,11 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
             || Find(config.PowerUpHintTimesFb, config.PowerUpHintTimesFbLength, booster) is not { } delay
             || Find(config.PowerUpHintMovesLeftFb, config.PowerUpHintMovesLeftFbLength, booster) is not { } mostMoves
             || mostMoves < _gameController.RemainingMoves
-            || FindSatisfiedCondition(booster, grid) is not { } condition)
+            || FindTargets(booster).Count == 0)
             return;
 
         _specialHint?.Timer.Stop();
-        _specialHint = (booster, Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition)));
+        ScheduleSpecialHint(booster, delay);
     }
 
     /// <summary>Ends a booster's hint. One that was only scheduled is dropped for this level: the player didn't need it.</summary>
@@ -344,9 +344,26 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         return null;
     }
 
-    private void ShowSpecialHint(string booster, HintConditionBase condition)
+    private void ScheduleSpecialHint(string booster, float delay) =>
+        _specialHint = (booster, Rx.Invoke(delay, _ => ShowSpecialHint(booster, delay)));
+
+    private void ShowSpecialHint(string booster, float delay)
     {
-        _highlightSystem.Highlight(condition.FindTargetCoords(_gameController.Grid!), CycleSeconds, Cycles);
+        if (_gameController.IsInputLocked)
+        {
+            // A long cascade still plays. The player gets the whole pause after it.
+            ScheduleSpecialHint(booster, delay);
+            return;
+        }
+
+        IReadOnlyCollection<Coords> targets = FindTargets(booster);
+        if (targets.Count == 0)
+        {
+            _specialHint = null;
+            return;
+        }
+
+        _highlightSystem.Highlight(targets, CycleSeconds, Cycles);
         _boostButtonsController?.Hint(booster, CycleSeconds, Cycles);
         UseUpSpecialHint(booster);
     }

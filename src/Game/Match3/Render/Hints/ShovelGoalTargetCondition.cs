@@ -1,3 +1,4 @@
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
@@ -5,32 +6,28 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render.Hints;
 
-/// <summary>Suggests the shovel when only a few goals are left that it can remove.</summary>
+/// <summary>Suggests the shovel when only a few goals are left, for the cells where it brings them closer.</summary>
 public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : HintConditionBase
 {
     private static readonly GoalType[] s_goals =
         [.. GoalTypeExtensions.GridBasedTypes().Where(static goal => goal != GoalType.DropItems)];
 
-    public override bool IsSatisfiedBy(Grid grid, GoalsSystem goalsSystem)
+    public override IReadOnlyCollection<Coords> FindTargets(Grid grid, GoalsSystem goalsSystem)
     {
-        int sum = 0;
-        foreach (GoalType goal in s_goals)
-        {
-            int left = goalsSystem.GetLeftGoalCount(goal);
-            if (left > goalLeftNumberThreshold)
-                return false;
+        GoalType[] goals = [.. s_goals.Where(goal => goalsSystem.GetLeftGoalCount(goal) > 0)];
+        if (Array.Exists(goals, goal => goalsSystem.GetLeftGoalCount(goal) > goalLeftNumberThreshold))
+            return [];
 
-            sum += left;
-        }
-
-        return sum > 0;
+        return [.. grid.Cells.Where(cell => IsWorthDigging(cell, goals, grid)).Select(static cell => cell.Coords)];
     }
 
-    public override IEnumerable<Coords> FindTargetCoords(Grid grid) =>
-        grid.Cells.Where(static cell => IsTarget(cell.GetMainCellReference(out _))).Select(static cell => cell.Coords);
+    private static bool IsWorthDigging(Cell cell, GoalType[] goals, Grid grid)
+    {
+        Cell main = cell.GetMainCellReference(out _);
+        return Array.Exists(goals, goal => Serves(main, goal)) && cell.AcceptsBooster(BoosterItem.Shovel, grid);
+    }
 
-    private static bool IsTarget(Cell cell) => cell.IvyCount > 0
-        || cell.BackgroundCount > 0
-        || (cell.Tile is { } tile && (tile.IsAnyOf(TileState.IceCubeMod | TileState.AnimalMod)
-            || TileCatalog.Find(tile.Speciality)?.Has(TileTraits.ShovelTarget) == true));
+    private static bool Serves(Cell cell, GoalType goal) => GoalState.IsCellContainsGridBasedGoalRelatedItem(cell, goal)
+        || (goal == GoalType.DestructibleWall && cell.HasDestructibleWall())
+        || (cell.Tile is { } tile && TileCatalog.Find(tile.Speciality)?.Goal == goal);
 }
