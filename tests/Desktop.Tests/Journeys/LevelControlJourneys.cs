@@ -56,10 +56,11 @@ public class LevelControlJourneys
     }
 
     [Fact]
-    public void The_back_key_puts_a_booster_away_and_then_opens_and_closes_the_menu()
+    public void The_back_key_puts_the_last_booster_away_and_then_opens_and_closes_the_menu()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
         journey.OpenLevel();
+        journey.Tap("BoosterItem-horizontal");
         journey.Tap("BoosterItem-shovel");
         BoostButton shovel = Sight.FindAll<BoostButton>().Single(static button => button.Pressed);
 

@@ -77,7 +77,9 @@ public sealed class BoostButtonTests : IDisposable
         _play.Stage.Step(2);
         Assert.True(button.Pressed);
 
-        _play.Messages.TriggerEvent(_play.Messages.GetMessage<BoosterInputCancelled>());
+        BoosterInputCancelled cancelled = _play.Messages.GetMessage<BoosterInputCancelled>();
+        cancelled.Set(button.Id);
+        _play.Messages.TriggerEvent(cancelled);
         Assert.False(button.Pressed);
 
         LevelFinishedEvent won = _play.Messages.GetMessage<LevelFinishedEvent>();

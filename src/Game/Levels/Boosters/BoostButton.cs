@@ -396,7 +396,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     /// <summary>The touch that cancels may be on this button itself, in which case its click handler decides.</summary>
     private void OnInputCancelled(BoosterInputCancelled message)
     {
-        if (!_useButton.IsPressed)
+        if (message.Arg0 == Id && Pressed && !_useButton.IsPressed)
             Pressed = false;
     }
 }

@@ -272,7 +272,9 @@ public sealed class BoardTouchInputController
 
         if (coords == Coords.OutOfGrid)
         {
-            _eventDispatcher.TriggerEventNextFrame(_eventDispatcher.GetMessage<BoosterInputCancelled>());
+            BoosterInputCancelled message = _eventDispatcher.GetMessage<BoosterInputCancelled>();
+            message.Set(boost.Handler.Id);
+            _eventDispatcher.TriggerEventNextFrame(message);
             return;
         }
 
