@@ -4,6 +4,7 @@ using Tilewind.Config;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
+using Tilewind.Levels.Help;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.Episodes;
@@ -72,6 +73,27 @@ public class TutorialJourneys
         Assert.Equal(moves - 1, board.RemainingMoves);
         Assert.Empty(board.AllowedToMoveTiles);
         Assert.True(journey.CanTap("Menu"));
+    }
+
+    [Fact]
+    public void An_explanation_that_a_lesson_asks_for_can_be_read_before_the_lesson_goes_on()
+    {
+        using Journey journey = Begin(levelsWon: 2, completed: "MetagameIntro");
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level3");
+        journey.WaitFor("TUTORIAL_TILE_HELP");
+        journey.Run(1);
+        journey.TapAt(PlayerBot.OnScreen(journey.Game.Find<GameController>(), new Coords(0, 0)));
+        journey.Run(2);
+        TileMechanicHelpPanel explanation = journey.Game.Find<TileMechanicHelpPanel>();
+        Assert.Equal((true, false), (explanation.IsShowing, journey.Sees("TUTORIAL_PROPELLER")));
+        Assert.False(journey.CanTap("Menu"));
+        journey.KeepPicture("lesson-explanation");
+
+        TapAndWait(journey);
+        journey.WaitFor("TUTORIAL_PROPELLER");
+        Assert.False(explanation.IsShowing);
+        Follow(journey, "PropellerLesson");
     }
 
     [Fact]

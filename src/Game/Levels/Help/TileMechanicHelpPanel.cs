@@ -95,7 +95,8 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     private Transform? _defaultTileParent;
     private Tween? _fadeIn;
 
-    private bool IsShowing => _canvas.Enabled;
+    /// <summary>Whether an explanation is visible, also while it fades.</summary>
+    public bool IsShowing => _canvas.Enabled;
 
     public void ResetDefaults()
     {
@@ -196,7 +197,8 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
 
     private void HideSoon() => _displayTimer = _displayDuration;
 
-    private void HidePanel()
+    /// <summary>Fades the explanation out.</summary>
+    public void HidePanel()
     {
         _displayTimer = 0;
         _animator.OrNull()?.Play(_hideAnimName);

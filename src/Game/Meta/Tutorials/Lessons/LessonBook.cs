@@ -121,7 +121,10 @@ public static class LessonBook
             name,
             [
                 PointAt(button, textId, CompleteCondition.BoostEnabled),
-                Touch("TUTORIAL_USE_BOOSTER", CompleteCondition.BoostDisabled, cell, window),
+                Touch("TUTORIAL_USE_BOOSTER", CompleteCondition.BoostDisabled, cell, window) with
+                {
+                    HighlightBoostDescription = true,
+                },
             ],
             uid);
 }

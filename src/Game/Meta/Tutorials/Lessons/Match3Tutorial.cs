@@ -149,7 +149,7 @@ public sealed class Match3Tutorial : BaseStep
         }
 
         if (subStep.CompleteCondition == CompleteCondition.Tap)
-            ExplainTappedTile(subStep);
+            yield return ExplainTappedTile(subStep);
 
         if (subStep.DelayTimeAfterCompletion <= 0)
             yield break;
@@ -266,11 +266,26 @@ public sealed class Match3Tutorial : BaseStep
     }
 
     /// <summary>Answers a tap on a highlighted tile as the board would have done without the tap panel over it.</summary>
-    private void ExplainTappedTile(SubStepSetup subStep)
+    /// <remarks>The lesson goes on when the explanation has closed, by itself or by another tap.</remarks>
+    private IEnumerator ExplainTappedTile(SubStepSetup subStep)
     {
         Coords cell = Game.GridController.GetGridCoords(TapPosition);
-        if (IsTapped && subStep.HighlightingRects.Any(window => window.Contains(cell)))
-            FindInScene<TileMechanicHelpPanel>()?.Explain(cell);
+        if (!IsTapped
+            || !subStep.HighlightingRects.Any(window => window.Contains(cell))
+            || FindInScene<TileMechanicHelpPanel>() is not { } help)
+            yield break;
+
+        help.Explain(cell);
+        if (subStep.DisableMenu)
+            DisableMenuButton();
+
+        AwaitTaps();
+        yield return KeepBoardLocked(() => IsTapped || !help.IsShowing);
+        if (help.IsShowing)
+            help.HidePanel();
+
+        yield return KeepBoardLocked(() => !help.IsShowing);
+        Release();
     }
 
     private void OnBoosterDisabled(BoostDisabledEvent message) => _invoked = true;
