@@ -1,6 +1,6 @@
-using Engine.Drawing;
 using Engine.Scene;
 using Engine.Templating;
+using Engine.Ui;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -56,11 +56,16 @@ internal sealed class OutOfMovesStage : IDisposable
             ModalsType.OutOfMovesBoosterOfferModal, OutOfMovesBoosterOfferTemplate.Build);
         Register<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
             ModalsType.GameEventLoseLevelWarning, GameEventLoseLevelWarningTemplate.Build);
+        Board = (UiRect)new SceneObject("Board", Ui.Stage.Canvas.Transform).Transform;
+        Board.SizeDelta = new(600);
         Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesAddedEvent>(OnMovesAdded);
         Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesCancelledEvent>(OnMovesDeclined);
     }
 
     public UiStage Ui { get; } = new();
+
+    /// <summary>The board behind the modal.</summary>
+    public UiRect Board { get; }
 
     public PlayerRun Player { get; }
 
@@ -76,12 +81,11 @@ internal sealed class OutOfMovesStage : IDisposable
     {
         LostLevel level = new SceneObject("Level").Add<LostLevel>();
         level.Ended = Ended;
-        ViewCamera camera = new SceneObject("Camera").Add<ViewCamera>();
         GoalResourcesPanel goals = new SceneObject("Goals", Ui.Stage.Canvas.Transform).Add<GoalResourcesPanel>();
         var modal = Ui.ModalsBuilder.CreateModalView<OutOfMovesController>(ModalsType.LevelOutOfMoves)!;
         modal.Setup(content);
         modal.SetupLevel(StandIn.For<ILevel>("harbour_1", attempts), level);
-        modal.SetupGridPosition((3, -3), camera, goals);
+        modal.SetupBoard(Board, goals);
         modal.ShowModal();
         Ui.Stage.Run(1);
         return (OutOfMovesViewPresenter)modal.GetView!;

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Ui;
 using Engine.Ui.Controls;
 using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
 using Tilewind.Levels;
@@ -119,6 +120,13 @@ public class OutOfMovesTests
         stage.Ui.Stage.Tap(view._showMatch3BoardButton);
         stage.Ui.Stage.Run(1);
         Assert.Equal((true, false), (view._match3Viewer.SceneObject.ActiveSelf, view.CloseButton!.Interactable));
+
+        // The board moves when the window is resized.
+        stage.Board.AnchoredPosition = new(0, -200);
+        stage.Ui.Stage.Step(2);
+        UiRect lowerCover = view._match3Viewer._scrim2;
+        float margin = stage.Board.ToScreen(stage.Board.Rect.Min).Y - lowerCover.ToScreen(lowerCover.Rect.Max).Y;
+        Assert.InRange(margin, 1, 50);
 
         stage.Ui.Stage.Press(Key.Escape);
         stage.Ui.Stage.Run(1);

@@ -34,8 +34,7 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
     /// <param name="level">Gives the colours.</param>
     void SetupSkipBanner(bool skipBanner, ILevel level);
 
-    void SetupGridVerticalPositions(
-        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, GoalResourcesPanel goalResourcesPanel);
+    void SetupBoard(UiRect board, GoalResourcesPanel goalResourcesPanel);
 
     void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro);
 

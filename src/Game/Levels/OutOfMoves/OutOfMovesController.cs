@@ -37,8 +37,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     private LevelController _levelController = null!;
     private LevelOutcome _currentOutcome;
     private OutOfMovesContentData _cachedContentData = new();
-    private (float Top, float Bottom) _gridVerticalPositions;
-    private ViewCamera _levelCamera = null!;
+    private UiRect _board = null!;
     private GoalResourcesPanel _goalResourcesPanel = null!;
 
     /// <summary>The player has seen the entrance already.</summary>
@@ -90,14 +89,11 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         _cachedContentData.LevelUid = level.LevelUid;
     }
 
-    /// <param name="gridVerticalPositions">The upper and the lower edge of the board in the world.</param>
-    /// <param name="levelCamera">The camera that shows the board.</param>
-    /// <param name="goalResourcesPanel">Stays visible while the player looks at the board.</param>
-    public void SetupGridPosition(
-        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, GoalResourcesPanel goalResourcesPanel)
+    /// <param name="board">The board that the player can look at.</param>
+    /// <param name="goalResourcesPanel">Stays visible meanwhile.</param>
+    public void SetupBoard(UiRect board, GoalResourcesPanel goalResourcesPanel)
     {
-        _gridVerticalPositions = gridVerticalPositions;
-        _levelCamera = levelCamera;
+        _board = board;
         _goalResourcesPanel = goalResourcesPanel;
     }
 
@@ -132,7 +128,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         View!.SetupOfferConfig(_offerConfig, DefaultMovesOffered, _movesOffered);
         View.UpdateContent(_currentContentMode, _cachedContentData, skipOutro: true);
         View.SetupSkipBanner(_skipBanner, _level!);
-        View.SetupGridVerticalPositions(_gridVerticalPositions, _levelCamera, _goalResourcesPanel);
+        View.SetupBoard(_board, _goalResourcesPanel);
         _bannerManager.SetupIAPPurchaseCallback(HideForPurchase, _ => ShowModal(ShowMode.Delayed));
         RemoveHandlers();
         View.TriedToPurchase += TryToPurchaseMoves;

@@ -5,6 +5,7 @@ using Tilewind.Core.Components;
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>Covers the screen above and below the board, so that only the board and the goals stay visible.</summary>
+/// <remarks>The covers follow the board, which moves when the window is resized.</remarks>
 public sealed class OutOfMovesMatch3BoardViewer : QzvComponent
 {
     [Authored]
@@ -13,7 +14,7 @@ public sealed class OutOfMovesMatch3BoardViewer : QzvComponent
     [Authored]
     internal UiRect _scrim2 = null!;
 
-    /// <summary>The margin that stays visible around the board, in world units.</summary>
+    /// <summary>The margin that stays visible around the board.</summary>
     [Authored]
     internal float _yOffset = 27;
 
@@ -33,52 +34,56 @@ public sealed class OutOfMovesMatch3BoardViewer : QzvComponent
     [Authored]
     internal Ease _hideScrimEase = Ease.InSine;
 
+    private UiRect? _board;
+    private UiRect? _goals;
+
+    /// <summary>How far the covers have come: 0 off the screen, 1 at the board.</summary>
+    private float _progress;
+
     /// <summary>The hole through which the goals are seen.</summary>
     [field: Authored]
     public UiRect InverseMaskTransform { get; internal set; } = null!;
 
-    /// <param name="levelCamera">The camera that shows the board.</param>
-    /// <param name="top">The upper edge of the board in the world.</param>
-    /// <param name="bottom">The lower one.</param>
-    public void ShowScrimAtPositions(ViewCamera levelCamera, float top, float bottom)
+    /// <param name="board">The board.</param>
+    /// <param name="goals">The goals; null to cover them.</param>
+    public void ShowScrims(UiRect board, UiRect? goals)
     {
         this.StopTweens(finish: true);
-        _scrim1.AnchoredPosition = new Vector2(0, _originDistance + top);
-        _scrim2.AnchoredPosition = new Vector2(0, bottom - _originDistance);
-        Slide(_scrim1, GetAnchoredY(levelCamera, top + _yOffset), _showDuration, _showScrimEase);
-        Slide(_scrim2, GetAnchoredY(levelCamera, bottom - _yOffset), _showDuration, _showScrimEase);
+        (_board, _goals, _progress) = (board, goals, 0);
+        Slide(1, _showDuration, _showScrimEase);
     }
 
     public void HideScrims(Action? onDone)
     {
-        Slide(_scrim1, _originDistance, _hideDuration, _hideScrimEase);
-        Tween last = Slide(_scrim2, -_originDistance, _hideDuration, _hideScrimEase);
+        Tween slide = Slide(0, _hideDuration, _hideScrimEase);
         if (onDone is not null)
-            last.WhenDone(onDone);
+            slide.WhenDone(onDone);
     }
 
-    /// <summary>Fits the hole in the cover to the goal panel.</summary>
-    public void MatchGoalMaskScaleAndPosition(UiRect target)
+    protected override void OnLateFrame()
     {
-        UiRect mask = InverseMaskTransform;
-        Rect seen = target.Rect;
-        if (!TryToLocal(mask.Parent!, target.ToScreen(new Vector2(seen.X, seen.Y)), out Vector2 lowerLeft)
-            || !TryToLocal(mask.Parent!, target.ToScreen(new Vector2(seen.XMax, seen.YMax)), out Vector2 upperRight))
-            return;
+        if (_board.OrNull() is { } board)
+        {
+            (Vector2 lower, Vector2 upper) = FindCorners(board, Transform);
+            _scrim1.AnchoredPosition = new Vector2(0, float.Lerp(_originDistance, upper.Y + _yOffset, _progress));
+            _scrim2.AnchoredPosition = new Vector2(0, float.Lerp(-_originDistance, lower.Y - _yOffset, _progress));
+        }
 
-        mask.SizeDelta = upperRight - lowerLeft;
-        mask.AnchoredPosition = (lowerLeft + upperRight) / 2;
+        if (_goals.OrNull() is { } goals)
+        {
+            UiRect hole = InverseMaskTransform;
+            (Vector2 lower, Vector2 upper) = FindCorners(goals, hole.Parent!);
+            (hole.SizeDelta, hole.AnchoredPosition) = (upper - lower, (lower + upper) / 2);
+        }
     }
 
-    private static bool TryToLocal(Transform place, Vector2 screenPoint, out Vector2 local) =>
-        ScreenPoints.TryToLocal(place, camera: null, screenPoint, out local);
+    /// <summary>Returns the lower left and the upper right corner of what is seen, in the units of another place.</summary>
+    private static (Vector2 Lower, Vector2 Upper) FindCorners(UiRect seen, Transform place) =>
+        (ToLocal(place, seen.ToScreen(seen.Rect.Min)), ToLocal(place, seen.ToScreen(seen.Rect.Max)));
 
-    private Tween Slide(UiRect scrim, float y, float seconds, Ease ease) =>
-        scrim.AnchoredMoveTo(new Vector2(0, y), seconds).WithEase(ease).OwnedBy(this);
+    private static Vector2 ToLocal(Transform place, Vector2 screenPoint) =>
+        ScreenPoints.TryToLocal(place, camera: null, screenPoint, out Vector2 local) ? local : Vector2.Zero;
 
-    private float GetAnchoredY(ViewCamera levelCamera, float worldY)
-    {
-        Vector2 screenPoint = ScreenPoints.FromWorld(new Vector3(0, worldY, 0), levelCamera);
-        return TryToLocal(Transform, screenPoint, out Vector2 local) ? local.Y : 0;
-    }
+    private Tween Slide(float progress, float seconds, Ease ease) =>
+        Tweens.Value(_progress, progress, seconds, value => _progress = value, this).WithEase(ease);
 }

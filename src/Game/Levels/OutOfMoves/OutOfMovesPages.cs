@@ -65,7 +65,7 @@ internal static class OutOfMovesPages
         bubble.Add<UiGroup>();
         Animator motion = bubble.Add<Animator>(static animator => animator.Clips = new ClipSet([], [MakeHidden(), MakeShown()]));
         view._speechBubble = bubble.Add<GenericInfoPanel>(panel => panel._showHideAnimator = motion);
-        LookButton button = ui.MainButton(page, "ContinueButton", "OOM_CONTINUE", 560, new(0, -206));
+        LookButton button = ui.MainButton(page, "ContinueButton", "OOM_CONTINUE", 560, new(0, -152));
         button.Calling(view, static owner => owner.CloseButton!.Click());
     }
 

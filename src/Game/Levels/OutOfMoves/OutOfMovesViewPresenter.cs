@@ -92,8 +92,7 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     private IPlayerManager _playerManager = null!;
     private IInputManager _inputManager = null!;
     private OfferConfig _offerConfig;
-    private (float Top, float Bottom) _gridVerticalPositions;
-    private ViewCamera _levelCamera = null!;
+    private UiRect _board = null!;
     private GoalResourcesPanel _goalResourcesPanel = null!;
     private OutOfMovesContentData _contentData = new();
     private OutOfMovesViewContentMode _contentMode;
@@ -146,11 +145,9 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         _animator.Play(OutOfMovesMotion.Show);
     }
 
-    public void SetupGridVerticalPositions(
-        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, GoalResourcesPanel goalResourcesPanel)
+    public void SetupBoard(UiRect board, GoalResourcesPanel goalResourcesPanel)
     {
-        _gridVerticalPositions = gridVerticalPositions;
-        _levelCamera = levelCamera;
+        _board = board;
         _goalResourcesPanel = goalResourcesPanel;
     }
 
@@ -357,10 +354,7 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     {
         SetButtonsInteractable(false);
         _match3Viewer.SceneObject.SetActive(true);
-        _match3Viewer.ShowScrimAtPositions(_levelCamera, _gridVerticalPositions.Top, _gridVerticalPositions.Bottom);
-        if (_goalResourcesPanel.InverseMaskTarget.OrNull() is { } target)
-            _match3Viewer.MatchGoalMaskScaleAndPosition(target);
-
+        _match3Viewer.ShowScrims(_board, _goalResourcesPanel.InverseMaskTarget);
         ShowMatch3Board();
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
@@ -36,7 +35,7 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
 
         modal.Setup(ListLosses(outcome, skipBanner));
         modal.SetupLevel(_levelHolder.level!, levelController);
-        modal.SetupGridPosition(GetBoardHeights(), levelController.LevelCamera, _goalPanel);
+        modal.SetupBoard(_gridController.RootBoardTransform, _goalPanel);
         modal.ShowModal();
     }
 
@@ -116,14 +115,6 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
             manager.ActiveGameEvent is { GameplayType: GameEventGameplayType.Competition } gameEvent
             && gameEvent.IsMultiplierScoreStreakActive());
         return competition?.GetScoreMultiplier(includeCurrentAttempt: true) ?? 0;
-    }
-
-    /// <summary>The upper and the lower edge of the board in the world.</summary>
-    private (float Top, float Bottom) GetBoardHeights()
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        _gridController.RootBoardTransform.GetWorldCorners(corners);
-        return (corners[1].Y, corners[0].Y);
     }
 
     private void ContinueWithBooster()
