@@ -82,13 +82,13 @@ public static class TileCatalog
         new(TileAsset.Frame, TileSpeciality.Frame, static seed => new FrameTile(seed))
         {
             State = TileState.Frame, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools, Goal = GoalType.Animal,
-            Traits = TileTraits.ShovelTarget, Order = 30, Effects = [FxType.FrameRemoval, FxType.FrameLayerRemoval],
+            Order = 30, Effects = [FxType.FrameRemoval, FxType.FrameLayerRemoval],
             TargetSteps = [GeneralizedLayer.FrameOne, GeneralizedLayer.FrameTwo, GeneralizedLayer.FrameThree],
         },
         new(TileAsset.Sticker, TileSpeciality.Sticker, static seed => new StickerTile(seed))
         {
             State = TileState.Sticker, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools,
-            Goal = GoalType.Stickers, Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30,
+            Goal = GoalType.Stickers, Traits = TileTraits.CountsAsWhole, Order = 30,
             Prefab = "StickerBlocker",
             Effects = [FxType.StickerRemove, FxType.StickerSecondLayerRemove, FxType.StickerThirdLayerRemove],
             TargetSteps = [GeneralizedLayer.CrateOne, GeneralizedLayer.CrateTwo, GeneralizedLayer.CrateThree],
@@ -105,7 +105,7 @@ public static class TileCatalog
         new(TileAsset.Litter, TileSpeciality.Litter, static seed => new LitterTile(seed))
         {
             State = TileState.Litter, DamagedBy = DamageSources.AllBaseAndAdjacent, Boosters = Tools,
-            Goal = GoalType.Litters, Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30,
+            Goal = GoalType.Litters, Traits = TileTraits.CountsAsWhole, Order = 30,
             Effects = [FxType.LitterDestroy], Target = GeneralizedLayer.Balloon, Help = "LITTER",
         },
         new(TileAsset.Watermelon, TileSpeciality.Watermelon, static seed => new WatermelonTile(seed))
@@ -126,7 +126,7 @@ public static class TileCatalog
         new(TileAsset.Pinata, TileSpeciality.Pinata, static seed => new PinataTile(seed))
         {
             State = TileState.Pinata, DamagedBy = DamageSources.BoostOnly, Boosters = Tools, Goal = GoalType.Pinata,
-            Traits = TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Order = 30, Effects = [FxType.PinataRemoval],
+            Traits = TileTraits.CountsAsWhole, Order = 30, Effects = [FxType.PinataRemoval],
             Target = GeneralizedLayer.Pinata, Help = "PINATA",
         },
         new(TileAsset.MoneyBag, TileSpeciality.MoneyBag, static seed => new MoneyBagTile(seed))
@@ -210,35 +210,35 @@ public static class TileCatalog
         new(TileAsset.FlowerPot, TileSpeciality.FlowerPot, static seed => new FlowerPotTile(seed))
         {
             State = TileState.FlowerPot, Goal = GoalType.FlowerPot,
-            Traits = TileTraits.GrowsGround | TileTraits.CountsAsWhole | TileTraits.BareModifier | TileTraits.ShovelTarget,
+            Traits = TileTraits.GrowsGround | TileTraits.CountsAsWhole | TileTraits.BareModifier,
             Order = 20, Effects = [FxType.FlowerPotLayerRemove, FxType.FlowerPotDestroy],
             SharedEffects = [FxType.PetalRemove, FxType.PetalAnticipation], Help = "FLOWER_POT",
         },
         new(TileAsset.MagicHat, TileSpeciality.MagicHat, static seed => new MagicHatTile(seed))
         {
             State = TileState.MagicHat, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.MagicHat,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CountsAsWhole,
             CoveredBusyTurns = 15, Order = 109, Prefab = "MagicHatTile", Effects = [FxType.MagicHatGoal],
             Target = GeneralizedLayer.MagicHat, Help = "MAGIC_HAT",
         },
         new(TileAsset.GoldenScarab, TileSpeciality.GoldenScarab, static seed => new GoldenScarabTile(seed))
         {
             State = TileState.GoldenScarab, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.GoldenScarab,
-            Traits = TileTraits.ShovelTarget, CoveredBusyTurns = 5, Weight = 0, Order = 109, Prefab = "GoldenScarabTile",
+            CoveredBusyTurns = 5, Weight = 0, Order = 109, Prefab = "GoldenScarabTile",
             SharedEffects = [FxType.GoldenScarabEmpty, FxType.GoldenScarabFull, FxType.GoldenScarabDestroy],
             Target = GeneralizedLayer.GoldenScarabFull, Help = "SCARAB",
         },
         new(TileAsset.TukTuk, TileSpeciality.TukTuk, static seed => new TukTukTile(seed))
         {
             State = TileState.TukTuk, ModDamagedBy = DamageSource.None, Goal = GoalType.TukTuk,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.CountsAsWhole | TileTraits.ShovelTarget, Weight = 0, Order = 20,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.CountsAsWhole, Weight = 0, Order = 20,
             Prefab = "TukTukTile", Effects = [FxType.TukTukEffect], Target = GeneralizedLayer.TukTuk, Help = "TUK_TUK",
             IsLargeInHelp = true,
         },
         new(TileAsset.FireWorks, TileSpeciality.FireWorks, static seed => new FireWorksTile(seed))
         {
             State = TileState.FireWorks, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.FireWorks,
-            Traits = TileTraits.ShovelTarget, CoveredBusyTurns = 15, Weight = 2, Order = 109, Prefab = "FireWorksTile",
+            CoveredBusyTurns = 15, Weight = 2, Order = 109, Prefab = "FireWorksTile",
             Effects = [FxType.FireWorksFlight, FxType.FireWorksDestroy, FxType.FireWorksRemoveLayer, FxType.FireWorksTileDestroy],
             Target = GeneralizedLayer.FireWorks, Help = "FIREWORKS",
         },
@@ -252,20 +252,20 @@ public static class TileCatalog
         new(TileAsset.Squid, TileSpeciality.Squid, static seed => new SquidTile(seed))
         {
             State = TileState.Squid, DamagedBy = DamageSources.ColorGated, ModDamagedBy = ColorGatedMod,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.ShovelTarget, CoveredBusyTurns = 5, Order = 40,
+            Traits = TileTraits.DiesRepeatedly, CoveredBusyTurns = 5, Order = 40,
             Prefab = "SquidTile", Effects = [FxType.SquidDestroy, FxType.SquidGoal, FxType.SquidHit],
             Target = GeneralizedLayer.Squid, Help = "SQUID",
         },
         new(TileAsset.Toad, TileSpeciality.Toad, static seed => new ToadTile(seed))
         {
             State = TileState.Toad, DamagedBy = DamageSources.AllBaseAndAdjacent,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.ShovelTarget, CoveredBusyTurns = 15, Weight = 4, Order = 123,
+            Traits = TileTraits.DiesRepeatedly, CoveredBusyTurns = 15, Weight = 4, Order = 123,
             Prefab = "ToadTile", Effects = [FxType.ToadGoal], Target = GeneralizedLayer.Toad, Help = "TOAD",
         },
         new(TileAsset.Bowling, TileSpeciality.Bowling, static seed => new BowlingTile(seed))
         {
             State = TileState.Bowling, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.BowlingPin,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit,
             CoveredBusyTurns = 5, Weight = 7, Order = 109, Prefab = "BowlingTile",
             SharedEffects =
             [
@@ -278,7 +278,7 @@ public static class TileCatalog
         {
             State = TileState.Bush, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.Bush,
             Traits = TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction | TileTraits.GrowsGround
-                | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
+                | TileTraits.CountsAsWhole,
             CoveredBusyTurns = 5, Weight = 5, Order = 109, Prefab = "BushTile", Effects = [FxType.GrassAnticipation],
             SharedEffects =
             [
@@ -291,7 +291,7 @@ public static class TileCatalog
         {
             State = TileState.Soda, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
             Goal = GoalType.SodaBottle,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget, Weight = 4,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit, Weight = 4,
             Order = 109, Prefab = "SodaTile", SharedEffects = [FxType.SodaBottleDestroy, FxType.SodaTileDestroy],
             Target = GeneralizedLayer.Soda, Help = "SODA", IsLargeInHelp = true,
         },
@@ -299,8 +299,7 @@ public static class TileCatalog
         {
             State = TileState.Safe, DamagedBy = DamageSources.BoostOnly, ModDamagedBy = DamageSource.None,
             Goal = GoalType.Safe,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole
-                | TileTraits.ShovelTarget,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole,
             CoveredBusyTurns = 5, Weight = 4, Order = 109, Prefab = "SafeTile",
             SharedEffects =
             [
@@ -313,7 +312,7 @@ public static class TileCatalog
         {
             State = TileState.DynamiteBox, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
             Goal = GoalType.DynamiteStick,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit,
             CoveredBusyTurns = 5, Weight = 8, Order = 109, Prefab = "DynamiteBoxTile",
             SharedEffects = [FxType.DynamiteBoxTileDestroy], Target = GeneralizedLayer.DynamiteStick, Help = "DYNAMITE",
             IsLargeInHelp = true,
@@ -335,8 +334,7 @@ public static class TileCatalog
         new(TileAsset.Shelf, TileSpeciality.Shelf, static seed => new ShelfTile(seed))
         {
             State = TileState.Shelf, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.Shelf,
-            Traits = TileTraits.DiesRepeatedly | TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit
-                | TileTraits.ShovelTarget,
+            Traits = TileTraits.DiesRepeatedly | TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit,
             CoveredBusyTurns = 5, Order = 109, Prefab = "ShelfTile",
             SharedEffects = [FxType.ShelfItemDestroy, FxType.ShelfTileDestroy], Target = GeneralizedLayer.ShelfEmpty,
             Help = "SHELF", IsLargeInHelp = true,
@@ -345,7 +343,7 @@ public static class TileCatalog
         {
             State = TileState.JellyFish, DamagedBy = DamageSources.AllBaseAndAdjacent, ModDamagedBy = ColorGatedMod,
             Goal = GoalType.JellyFish,
-            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit | TileTraits.ShovelTarget,
+            Traits = TileTraits.CollectsNothingOnDeath | TileTraits.CollectsOnHit,
             CoveredBusyTurns = 5, Weight = 7, Order = 109, Prefab = "JellyFishTile",
             SharedEffects = [FxType.JellyFishTileDestroy], Target = GeneralizedLayer.JellyFish, Help = "JELLYFISH",
             IsLargeInHelp = true,
@@ -355,15 +353,14 @@ public static class TileCatalog
             State = TileState.Gondola, DamagedBy = DamageSources.AllBaseAndAdjacent,
             ModDamagedBy = DamageSources.PowerUpOrAdjacent | DamageSource.Gondola, Goal = GoalType.Gondola,
             Traits = TileTraits.DiesRepeatedly | TileTraits.KeepsGrassOff | TileTraits.CollectsNothingOnDeath
-                | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole | TileTraits.ShovelTarget,
+                | TileTraits.CollectsOnHit | TileTraits.CountsAsWhole,
             CoveredBusyTurns = 15, Weight = 0, Order = 127, Prefab = "GondolaTile", SharedEffects = [FxType.GondolaDestroy],
             Target = GeneralizedLayer.Gondola, Help = "GONDOLA", IsLargeInHelp = true,
         },
         new(TileAsset.SlotMachine, TileSpeciality.SlotMachine, static seed => new SlotMachineTile(seed))
         {
             State = TileState.SlotMachine, DamagedBy = DamageSources.AllBaseAndAdjacent, Goal = GoalType.SlotMachine,
-            Traits = TileTraits.ProducesTiles | TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction
-                | TileTraits.ShovelTarget,
+            Traits = TileTraits.ProducesTiles | TileTraits.CollectsOnHit | TileTraits.CollectsWithReaction,
             CoveredBusyTurns = 15, Weight = 5, Order = 109, Prefab = "SlotMachineTile",
             SharedEffects =
             [

@@ -36,7 +36,4 @@ public enum TileTraits
 
     /// <summary>The kind's modifier does not bring the kind's whole state to another tile.</summary>
     BareModifier = 1 << 10,
-
-    /// <summary>The hint for the shovel points at the tile.</summary>
-    ShovelTarget = 1 << 11,
 }
