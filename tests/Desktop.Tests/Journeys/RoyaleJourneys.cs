@@ -186,12 +186,9 @@ public class RoyaleJourneys
         journey.TapRoyaleButton();
         journey.WaitForRoyaleRound();
         journey.MoveClock(TimeSpan.FromDays(1));
-        journey.Run(2);
-        journey.Tap("Panel/Continue");
-        journey.Run(1);
-
-        journey.TapRoyaleButton();
         journey.WaitFor("FinalState");
+        Assert.True(journey.Royale.Joined);
+        journey.Tap("Panel/Continue");
         journey.ClosePopups();
 
         Assert.False(journey.Royale.Joined);

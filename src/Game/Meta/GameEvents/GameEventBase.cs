@@ -137,6 +137,9 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
 
     public bool ActiveTimeNow => DoesMyTimeSpanContain(UtcNow);
 
+    /// <summary>The start of the period that runs now; null if none does.</summary>
+    public virtual DateTime? RunningPeriod => State is not null && ActiveTimeNow ? GetLastStartTime() : null;
+
     public bool WaitingToBeNotified => State?.WaittingToBeNotified ?? false;
 
     /// <summary>Set when the event has expired and has nothing to hand out.</summary>

@@ -57,6 +57,11 @@ public class GenericModalFactory : IContextInitializable
             retry));
     }
 
+    /// <summary>Takes the place of what belonged to an event that has ended.</summary>
+    /// <param name="eventName">The event's name in the player's language.</param>
+    public void ShowEventOver(ILocalizationManager localization, string eventName) => ShowWithOkButton(
+        eventName, localization.getLocalizedText("START_LEVEL_EVENT_OVER"), callback: null, autocloseOnOk: true);
+
     /// <summary>Asks whether the player really wants to leave.</summary>
     public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(
         localizationManager.getLocalizedText("APP_QUIT_TITLE"),

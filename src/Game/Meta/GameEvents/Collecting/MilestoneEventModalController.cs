@@ -17,6 +17,10 @@ public abstract class MilestoneEventModalController<TViewPresenter, TEvent> : Ev
     /// <summary>Null while the modal is closed.</summary>
     protected TEvent? GameEvent { get; private set; }
 
+    protected override string EventName => GameEvent?.NameText ?? "";
+
+    protected override DateTime? RunningPeriod => GameEvent?.RunningPeriod;
+
     public override void DisposeContext()
     {
         base.DisposeContext();

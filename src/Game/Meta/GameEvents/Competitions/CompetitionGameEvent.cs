@@ -111,6 +111,9 @@ public class CompetitionGameEvent : GameEventBase
 
     public virtual bool ShouldAutoShowInfo => !InfoAlreadyShown;
 
+    /// <summary>A period whose time is up runs until it is processed, so that its end shows the result.</summary>
+    public override DateTime? RunningPeriod => Status == GameEventStatus.Active ? GetLastStartTime() : null;
+
     /// <summary>Whether the player has a league group.</summary>
     public virtual bool CanFetchData => IsReadyToQualify;
 

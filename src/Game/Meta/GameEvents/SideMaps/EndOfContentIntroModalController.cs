@@ -16,6 +16,11 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
     private IGameEventManager _gameEventManager = null!;
     private GameEventBase? _gameEvent;
 
+    protected override string EventName => _gameEvent?.NameText ?? "";
+
+    /// <summary>The rounds after the last level go on from week to week.</summary>
+    protected override DateTime? RunningPeriod => _gameEvent is EndOfContentGameEvent ? null : _gameEvent?.RunningPeriod;
+
     public void Setup(GameEventBase gameEvent)
     {
         _gameEvent = gameEvent;
@@ -46,14 +51,23 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
     protected override void OnPostHide()
     {
         base.OnPostHide();
-        _gameEvent?.MarkClean();
+
+        // The event may have ended while the modal was open.
+        if (_gameEvent is { Status: not GameEventStatus.Missing })
+            _gameEvent.MarkClean();
+
         (_gameEvent as CompetitionGameEvent)?.MarkIntroDone();
     }
 
     private void OnPlayButtonPressed(Transform anchor)
     {
         Hide();
-        if (_gameEvent is not SideMapGameEvent { IsEnded: false, Status: not GameEventStatus.Missing } sideMap)
+        if (_gameEvent is EndOfContentGameEvent { Status: not GameEventStatus.Active })
+        {
+            // The week has ended behind the intro. Its result comes first.
+            _gameEventManager.GoToNextGameEventLevel();
+        }
+        else if (_gameEvent is not SideMapGameEvent { IsEnded: false, Status: not GameEventStatus.Missing } sideMap)
         {
             GoTo(ScreenType.EpisodeScreen, "EventIntroPlay");
         }

@@ -64,7 +64,6 @@ public sealed class DiscoRushModalViewPresenter : RaceCompetitionModalViewPresen
 
     protected override void UpdateButtons()
     {
-        base.UpdateButtons();
         _claimButton.SceneObject.SetActive(IsWon);
         _continueButton.SceneObject.SetActive(!IsWon);
         _regularBannerHolder.SetActive(!RaceEvent.IsFinished);

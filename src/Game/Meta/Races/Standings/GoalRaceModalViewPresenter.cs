@@ -40,7 +40,6 @@ public abstract class GoalRaceModalViewPresenter : RaceCompetitionModalViewPrese
 
     protected override void UpdateButtons()
     {
-        base.UpdateButtons();
         bool canStartAgain = RaceEvent.IsFinished && !IsWon && RaceEvent.WithinTimeSpan;
         _claimButton.SceneObject.SetActive(IsWon);
         _startAgainButton.SceneObject.SetActive(canStartAgain);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
+using Tilewind.Core.Routines;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -12,10 +13,14 @@ namespace Tilewind.Meta.Races.Standings;
 /// </summary>
 /// <remarks>
 /// The standings are read once for each showing. A running race shows those at hand. One that is finished, is still being joined
-/// or has no standings yet waits for the request in flight, and the modal closes itself if that brings none.
+/// or has no standings yet waits for the request in flight, and the modal closes itself if that brings none. A race whose time
+/// runs out while the modal shows gets its result there.
 /// </remarks>
 public abstract class RaceCompetitionModalController : EventBaseModalsController<IRaceCompetitionModalViewPresenter>
 {
+    /// <summary>The backend's clock may be a little behind.</summary>
+    private const float SecondsUntilResult = 1;
+
     private RaceEvent _raceEvent = null!;
     private IAccountManager _accountManager = null!;
     private IRaceEventManager _raceEventManager = null!;
@@ -25,6 +30,11 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
     private bool _continueButtonClicked;
     private bool _startAgainButtonClicked;
     private bool _infoButtonClicked;
+
+    protected override string EventName => _raceEvent.Texts.EventNameText;
+
+    protected override DateTime? RunningPeriod =>
+        _raceEvent.IsLaunched && _raceEvent.GetTimeLeft() > TimeSpan.Zero ? _raceEvent.GetStartTimestamp() : null;
 
     private bool HasStandings => _raceEvent is { Joined: true, RemoteDataLoaded: true };
 
@@ -91,6 +101,24 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
         {
             _raceEventManager.HandleLoss(_raceEvent);
         }
+    }
+
+    protected override IEnumerator ShowEnd()
+    {
+        StopWaiting();
+        View!.SetLoadingStateActive(true);
+        yield return WaitCache.Seconds(SecondsUntilResult);
+
+        if (!_raceEvent.FetchingDataNow)
+            _raceEvent.TryFetchRaceRemoteData(force: true);
+
+        while (_raceEvent.FetchingDataNow && ConnectivityStatusManager.ConnectivityReachable)
+            yield return null;
+
+        if (HasStandings && _raceEvent.IsFinished)
+            Fill(View);
+        else
+            MakeWayForNotice();
     }
 
     private IEnumerator WaitForFetchingDone()

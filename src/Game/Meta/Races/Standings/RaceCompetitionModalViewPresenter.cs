@@ -69,8 +69,6 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
         _raceEventNameText.SetRawText(Title);
         _mainText.Text = "";
         _clockCountdownText.Init(Localization, _ => raceEvent.GetTimeLeft());
-        _clockCountdownText.TimerExpired -= UpdateButtons;
-        _clockCountdownText.TimerExpired += UpdateButtons;
     }
 
     public virtual void RefreshRemoteDataDependent(RaceCompetitionViewModel viewModel)
@@ -113,7 +111,6 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
     protected override void OnHide()
     {
-        _clockCountdownText.TimerExpired -= UpdateButtons;
         _clockCountdownText.Uninit();
         _onceOpen.ForEach(static wait => wait.Stop());
         _onceOpen.Clear();
@@ -124,7 +121,7 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     protected void OnceOpen(Action action) => _onceOpen.Add(Tweens.Delay(OpeningSeconds, action, this));
 
     /// <summary>Shows the one button that fits the race's state.</summary>
-    protected virtual void UpdateButtons() => _clockCountdownText.TimerExpired -= UpdateButtons;
+    protected abstract void UpdateButtons();
 
     protected void ClaimButtonHandler() => ClaimButtonEvent?.Invoke();
 

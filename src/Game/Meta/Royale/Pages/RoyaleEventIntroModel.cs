@@ -55,6 +55,8 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
         _expirationTweener = null;
     }
 
+    public override void OnTimeUp() => RefreshCommon();
+
     public override void PrimaryButtonHandler()
     {
         if (!CheckConnection(Royale.MainTitle))

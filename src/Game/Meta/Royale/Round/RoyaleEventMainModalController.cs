@@ -1,3 +1,4 @@
+using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Royale.Pages;
@@ -18,6 +19,11 @@ public sealed class RoyaleEventMainModalController : EventBaseModalsController<I
 
     /// <summary>Null once the showing is settled.</summary>
     private RoyaleEvent? _royaleEvent;
+
+    protected override string EventName => _viewModel.MainTitle;
+
+    protected override DateTime? RunningPeriod =>
+        _royaleEvent is { IsEventFinished: false } royale ? royale.GetStartTimestamp() : null;
 
     private bool ShouldClaimReward =>
         _viewModel.ChangeType == RoyaleEventChangeType.WinRound && _condition != EventAutoshowCondition.Match3;
@@ -55,6 +61,16 @@ public sealed class RoyaleEventMainModalController : EventBaseModalsController<I
         Unsubscribe();
         View.TapToContinueButtonPressed += OnTapToContinue;
         View.InfoModalButtonPressed += OnInfoButton;
+    }
+
+    /// <summary>A round that is won keeps its look: it is still to be claimed.</summary>
+    protected override IEnumerator ShowEnd()
+    {
+        RoyaleEvent royale = _royaleEvent = _royaleEventManager.GetCurrent(_royaleEvent!);
+        royale.CheckForTimeExpiration();
+        _viewModel = RoyaleEventMainModalViewModel.CreateViewModel(royale);
+        View!.Setup(_viewModel);
+        yield break;
     }
 
     protected override void OnHide()

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
@@ -86,7 +85,6 @@ public sealed class TeamVsTeamMainPresenter : ModalsViewPresenter, ITeamCoopMain
     private TeamVsTeamNudgeManager _nudgeManager = null!;
     private TeamEvent _teamEvent = null!;
     private TeamCoopLeaderboardData? _leaderboardData;
-    private Tween? _updateViewTweener;
 
     /// <summary>Counts the hides, so that a late answer does not reach another showing.</summary>
     private int _showing;
@@ -119,7 +117,6 @@ public sealed class TeamVsTeamMainPresenter : ModalsViewPresenter, ITeamCoopMain
     public override void Hide()
     {
         _showing++;
-        _updateViewTweener?.Stop();
         base.Hide();
     }
 
@@ -148,10 +145,6 @@ public sealed class TeamVsTeamMainPresenter : ModalsViewPresenter, ITeamCoopMain
     /// <summary>A running event shows the standings that it has. One that is over always fetches them first.</summary>
     private void LoadData()
     {
-        _updateViewTweener?.Stop();
-        if (!EventFinished)
-            _updateViewTweener = Tweens.Delay(_teamEvent.GetTimeLeft().TotalSeconds, LoadData, this).Unscaled();
-
         if (_teamEvent.LeaderboardData is { } data && !EventFinished)
         {
             OnDataFetched(data);

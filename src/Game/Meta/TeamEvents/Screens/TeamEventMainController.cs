@@ -1,5 +1,8 @@
+using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.TeamEvents.Reports;
 using Tilewind.Player;
@@ -10,6 +13,9 @@ namespace Tilewind.Meta.TeamEvents.Screens;
 /// <summary>Shows a team event's screen. When that has closed, it collects what was claimed or goes on to a level.</summary>
 public abstract class TeamEventMainController : EventBaseModalsController<ITeamCoopMainPresenter>
 {
+    /// <summary>The backend's clock may be a little behind.</summary>
+    private const float SecondsUntilResult = 1;
+
     private static readonly ProcessValue<bool> s_opponentsDebug = new(false);
 
     private ITeamEventManager _eventManager = null!;
@@ -32,6 +38,11 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
 
     /// <summary>True while the team screen takes the place of this one.</summary>
     private bool _socialVisiting;
+
+    protected override string EventName => _teamEvent?.MainTitle ?? "";
+
+    protected override DateTime? RunningPeriod =>
+        _teamEvent is { Finished: false, State.CurrentStartTimestamp: var start } ? ((double)start).FromUnixTimeSecondsUtc() : null;
 
     /// <param name="teamEvent">The event.</param>
     /// <param name="finalState">True for the last showing, after which the player goes on to a level.</param>
@@ -58,6 +69,23 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
         base.OnShow();
         View!.Refresh(_teamEvent);
         Subscribe();
+    }
+
+    /// <summary>Offers the prizes of the final standings. A notice does if there are none.</summary>
+    protected override IEnumerator ShowEnd()
+    {
+        TeamEvent teamEvent = _teamEvent!;
+        yield return WaitCache.Seconds(SecondsUntilResult);
+
+        bool? isFetched = null;
+        teamEvent.FetchData((_, success) => isFetched = success).Forget();
+        while (isFetched is null)
+            yield return null;
+
+        if (isFetched == true && teamEvent.HasAnyRewardsToCollect)
+            View!.Refresh(teamEvent);
+        else
+            MakeWayForNotice();
     }
 
     protected override void OnHide()

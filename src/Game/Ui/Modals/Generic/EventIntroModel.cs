@@ -25,6 +25,9 @@ public abstract class EventIntroModel : GenericInfoModel, IContextInitializable
         Localization = context.Resolve<ILocalizationManager>();
     }
 
+    /// <summary>An intro that is still open does not promise what is over.</summary>
+    public override void OnTimeUp() => ModalView.SetDescription(Localization.getLocalizedText("START_LEVEL_EVENT_OVER"));
+
     /// <summary>Returns whether the internet is reachable. If it is not, a floating text tells the player.</summary>
     /// <param name="eventName">The event's name in the player's language.</param>
     protected bool CheckConnection(string eventName)

@@ -25,6 +25,11 @@ public abstract class GenericInfoModel : BaseGenericModalModel<GenericInfoModalC
 
     public virtual TimeSpan GetTimerRemainingTime() => TimeSpan.Zero;
 
+    /// <summary>Called once a second while the countdown shows that the time is up.</summary>
+    public virtual void OnTimeUp()
+    {
+    }
+
     public virtual void PrimaryButtonHandler()
     {
     }

@@ -196,7 +196,11 @@ public sealed class GenericInfoViewPresenter : ModalsViewPresenter, IGenericInfo
         if (!model.OffersPrimaryButton)
             SetButtonEnable(false);
 
-        return model.GetTimerRemainingTime().TotalSeconds;
+        double secondsLeft = model.GetTimerRemainingTime().TotalSeconds;
+        if (secondsLeft <= 0)
+            model.OnTimeUp();
+
+        return secondsLeft;
     }
 
     private void ScrimButtonHandler()

@@ -26,6 +26,10 @@ public sealed class CompetitionEventGenericModalController : EventBaseModalsCont
 
     private CompetitionGameEvent GameEvent => _viewModel.CompetitionGameEvent;
 
+    protected override string EventName => GameEvent.NameText;
+
+    protected override DateTime? RunningPeriod => GameEvent.RunningPeriod;
+
     /// <param name="mode">Why the modal opens.</param>
     /// <param name="gameEvent">The competition.</param>
     /// <param name="closeCallback">Runs once after the modal has hidden, and receives whether the player chose to play.</param>

@@ -16,7 +16,8 @@ namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 /// <summary>Shows a competition's league group, submits a run, and claims the result of a competition that has ended.</summary>
 /// <remarks>
 /// It waits for standings that are on their way, and closes if there are none to show. Closing an ended competition claims its
-/// result only with the final standings; without them the result stays for a later opening.
+/// result only with the final standings; without them the result stays for a later opening. A competition that ends while the
+/// modal shows gets its final standings there.
 /// </remarks>
 public class EventLeaderboardModalController : EventBaseModalsController<IEventLeaderboardViewPresenter>
 {
@@ -33,6 +34,10 @@ public class EventLeaderboardModalController : EventBaseModalsController<IEventL
 
     /// <summary>Null after the modal has hidden.</summary>
     protected CompetitionGameEvent? GameEvent { get; private set; }
+
+    protected override string EventName => GameEvent?.NameText ?? "";
+
+    protected override DateTime? RunningPeriod => GameEvent?.RunningPeriod;
 
     /// <param name="gameEvent">The competition.</param>
     /// <param name="closeCallback">Receives whether a result was claimed, and whether the player chose to play on.</param>
@@ -105,6 +110,27 @@ public class EventLeaderboardModalController : EventBaseModalsController<IEventL
         }
 
         base.OnPostHide();
+    }
+
+    /// <summary>Replaces the running standings by the final ones. A notice does if there are none or nothing was won.</summary>
+    protected override IEnumerator ShowEnd()
+    {
+        StopFetching();
+        CompetitionGameEvent gameEvent = GameEvent!;
+        if (gameEvent.IsEnded)
+        {
+            ShowLoading(gameEvent);
+            if (!gameEvent.IsUpdatingDataNow)
+                gameEvent.UpdateRemoteDataIfNeeded();
+
+            while (gameEvent is { IsEnded: true, IsUpdatingDataNow: true })
+                yield return null;
+        }
+
+        if (gameEvent.IsEnded && !LacksStandings(gameEvent))
+            View!.Refresh(EventLeaderboardViewModel.CreateViewModel(gameEvent));
+        else
+            MakeWayForNotice();
     }
 
     protected virtual void OnOkayButtonPressed()

@@ -1,0 +1,125 @@
+using Tilewind.DevTools.Bots;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
+using Tilewind.Meta.Hud;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+/// <summary>Events and offers end while something of theirs is open.</summary>
+public sealed class EndedEventJourneys
+{
+    private const int AllLevels = 70;
+
+    private static readonly DateTimeOffset s_mondayNoon = new(2024, 5, 6, 12, 0, 0, TimeSpan.Zero);
+
+    /// <param name="uid">The event or offer whose modal is open on its last day, in which the player has taken part.</param>
+    /// <param name="lastDay">The day on which it ends, or before whose next morning.</param>
+    /// <param name="notice">What the player then reads.</param>
+    /// <param name="coins">What the result pays.</param>
+    [Theory]
+    [InlineData(JourneyCompetitions.StarCup, DayOfWeek.Wednesday, "Star Cup is over. Better luck next time!", 25)]
+    [InlineData(JourneyCompetitions.HighRun, DayOfWeek.Friday, "High Run is over. Better luck next time!", 25)]
+    [InlineData("dailycollect", DayOfWeek.Wednesday, "This event is over.", 0)]
+    [InlineData("sweepstakes", DayOfWeek.Sunday, "This event is over.", 0)]
+    [InlineData(SideMapPacks.Isles, DayOfWeek.Sunday, "Island Hopping is over. Thanks for sailing along!", 50)]
+    [InlineData(SideMapPacks.Voyage, DayOfWeek.Sunday, "Endless Voyage is over. Thanks for sailing along!", 50)]
+    [InlineData(JourneyRaces.Regatta, DayOfWeek.Tuesday, "This race is over. Better luck next time!", 0)]
+    [InlineData(JourneyRaces.StreakRace, DayOfWeek.Thursday, "This race is over. Better luck next time!", 0)]
+    [InlineData(JourneyRaces.Rush, DayOfWeek.Sunday, "This race is over. Better luck next time!", 0)]
+    [InlineData("balloonroyale", DayOfWeek.Saturday, "Balloon Race: time is up for this round.", 0)]
+    [InlineData(JourneyTeamEvents.Coop, DayOfWeek.Thursday, "This event is over.", 0)]
+    [InlineData(JourneyTeamEvents.Battle, DayOfWeek.Sunday, "This event is over.", 0)]
+    public void A_modal_left_open_says_that_its_event_is_over_and_makes_way_for_the_next(
+        string uid, DayOfWeek lastDay, string notice, int coins)
+    {
+        using Journey journey = Start(lastDay, levelsWon: uid == SideMapPacks.Voyage ? AllLevels : JourneyRaces.LevelsForRaces);
+        Open(journey, uid);
+        journey.Run(3);
+        long before = journey.Coins;
+
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.WaitFor(notice);
+        journey.Run(1);
+        journey.KeepPicture("over-" + uid);
+        IController? modal = journey.Modals.CurrentActiveModal;
+        journey.Tap(Sight.Controls().Single(static control => control is LookButton { Kind: ButtonKind.Primary }));
+        journey.WaitUntil(() => journey.Modals.CurrentActiveModal != modal, "the button has led on");
+        journey.ClosePopups();
+
+        Assert.Equal(before + coins, journey.Coins);
+        Assert.Equal(journey.InFreshStart(FindButtons), FindButtons(journey));
+    }
+
+    /// <summary>A battle ends behind its screen, and the player's team and the player have both won a prize.</summary>
+    [Fact]
+    public void The_prize_of_a_battle_is_offered_on_the_screen_that_stayed_open()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinTeamEvent(JourneyTeamEvents.Battle);
+        journey.ScoreForTeam(JourneyTeamEvents.Battle, 600);
+        journey.TapTeamEventButton(JourneyTeamEvents.Battle);
+        journey.WaitForTeamStandings();
+        long coins = journey.Coins;
+
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Tap("Panel/Claim");
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+
+        Assert.Equal(coins + 300, journey.Coins);
+    }
+
+    private static string[] FindButtons(Journey journey)
+    {
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        return [.. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown).Select(MapLook.NameOf).Order()];
+    }
+
+    private static Journey Start(DayOfWeek day, int levelsWon = JourneyRaces.LevelsForRaces)
+    {
+        int daysAfterMonday = ((int)day + 6) % 7;
+        var journey = new Journey(new JourneyStart { LevelsWon = levelsWon, Date = s_mondayNoon.AddDays(daysAfterMonday) });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        return journey;
+    }
+
+    private static void Open(Journey journey, string uid)
+    {
+        switch (uid)
+        {
+            case JourneyCompetitions.StarCup or JourneyCompetitions.HighRun:
+                journey.JoinCompetition(uid).AddScore(5, append: false);
+                journey.TapCompetitionButton(uid);
+                break;
+            case SideMapPacks.Isles or SideMapPacks.Voyage:
+                journey.SideMap(uid).MarkIntroDone();
+                journey.SideMap(uid).AddScore(1, append: false);
+                journey.WaitForStandings(uid);
+                journey.Resolve<IGameEventManager>().ShowLeaderboardModal(journey.SideMap(uid), ShowMode.Delayed);
+                break;
+            case JourneyRaces.Regatta or JourneyRaces.StreakRace or JourneyRaces.Rush:
+                journey.JoinRace(uid);
+                journey.TapRaceButton(uid);
+                break;
+            case "balloonroyale":
+                journey.JoinRoyale();
+                journey.TapRoyaleButton();
+                break;
+            case JourneyTeamEvents.Coop or JourneyTeamEvents.Battle:
+                journey.JoinTeamEvent(uid);
+                journey.TapTeamEventButton(uid);
+                break;
+            case "dailycollect" or "sweepstakes":
+                journey.Resolve<IGameEventManager>().ShowEvent(uid, ShowMode.Delayed);
+                break;
+            default:
+                journey.TapPromotionButton(uid);
+                break;
+        }
+    }
+}
