@@ -57,6 +57,7 @@ public sealed class SideMapLeaderboardViewPresenter : EventLeaderboardViewPresen
         EventLeaderboardMembersView.Refresh(viewModel, null, OverlayDialogManager);
         _clockCountdownText.Init(Localization, viewModel.TimeLeftGetter);
         DisableButtons();
+        OfferPages(!viewModel.IsEnded);
         _centralOkayButton.SceneObject.SetActive(!viewModel.IsEnded);
         _finalTextLocalized.SceneObject.SetActive(false);
         _subtitleText.SceneObject.SetActive(false);
@@ -106,6 +107,7 @@ public sealed class SideMapLeaderboardViewPresenter : EventLeaderboardViewPresen
         foreach (UiText label in _rankTexts)
             label.Text = isLoaded && place > 0 ? Localization.getLocalizedTextWithArgs(RankTextLocalisation, place) : "";
 
+        _rewardBoxButton.Enabled = GetOwnReward(viewModel).Count > 0;
         bool hasWon = isLoaded && viewModel.IsEnded && viewModel.IsWon();
         _wonHolder.SetActive(hasWon);
         _loseHolder.SetActive(isLoaded && viewModel.IsEnded && !hasWon);

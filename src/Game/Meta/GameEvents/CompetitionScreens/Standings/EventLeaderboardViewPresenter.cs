@@ -134,7 +134,7 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
         ShowScoreToSubmit(viewModel.ScoreToSubmit);
         DisableButtons();
         _centralOkayButton.SceneObject.SetActive(!viewModel.IsEnded);
-        _rulesClickHandler.SetActiveSafe(!viewModel.IsEnded);
+        OfferPages(!viewModel.IsEnded);
         _finalTextLocalized.SceneObject.SetActive(false);
         RefreshHeaderForLeague(viewModel.League);
         RefreshThrobbing();
@@ -181,10 +181,10 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
             button?.ReplaceOnClick(() => OnOkayButton?.Invoke());
 
         _submitButton?.ReplaceOnClick(() => OnSubmitButton?.Invoke(_submitButton.Transform));
-        _rewardsButton.ReplaceOnClick(() => RaiseWhileRunning(OnRewardsButton));
-        _headerBGButton?.ReplaceOnClick(() => RaiseWhileRunning(HeaderButtonClicked));
-        _infoButton?.ReplaceOnClick(() => RaiseWhileRunning(OnInfoButton));
-        _rulesClickHandler?.Setup(() => RaiseWhileRunning(RulesButtonClicked));
+        _rewardsButton.ReplaceOnClick(() => OnRewardsButton?.Invoke());
+        _headerBGButton?.ReplaceOnClick(() => HeaderButtonClicked?.Invoke());
+        _infoButton?.ReplaceOnClick(() => OnInfoButton?.Invoke());
+        _rulesClickHandler?.Setup(() => RulesButtonClicked?.Invoke());
         AllButtons.Clear();
         AllButtons.AddRange([.. _rewardsButton, _headerBGButton, _infoButton, _submitButton, .. okayButtons, CloseButton]);
     }
@@ -237,6 +237,15 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
         _leaderboardTopPanel?.Refresh(ViewModel.EventUid, league);
     }
 
+    /// <summary>Shows the ways to the pages that explain the event, which only a running one has.</summary>
+    protected void OfferPages(bool isOffered)
+    {
+        _rulesClickHandler.SetActiveSafe(isOffered);
+        _infoButton.SetActiveSafe(isOffered);
+        Array.ForEach(_rewardsButton, button => button.SceneObject.SetActive(isOffered));
+        _headerBGButton?.Enabled = isOffered;
+    }
+
     protected void DisableButtons()
     {
         _claimButton.SceneObject.SetActive(false);
@@ -265,12 +274,6 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
         string hint = gameEvent.GetHintTextId(_submitJustEnded, out string? argument);
         _bottomText.SceneObject.SetActive(hint.Length > 0);
         _bottomText.SetTextId(hint, argument is null ? null : [argument]);
-    }
-
-    private void RaiseWhileRunning(Action? tapped)
-    {
-        if (ViewModel is not { IsEnded: true })
-            tapped?.Invoke();
     }
 
     private void IntroCompleteHandler(EventLeaderboardIntroComplete message)
