@@ -55,13 +55,19 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         }
 
         _root.SetActive(true);
+        _gameEventManager.OnGameEventExpired += OnGameEventExpired;
         _eventTitle.Text = gameEvent.NameText;
         _clockText.Init(_localizationManager, gameEvent.GetTimeLeft);
         RefreshView(gameEvent);
         return true;
     }
 
-    public override void Hide() => _root.SetActive(false);
+    public override void Hide()
+    {
+        _root.SetActive(false);
+        if (_competitionGameEvent is not null)
+            _gameEventManager.OnGameEventExpired -= OnGameEventExpired;
+    }
 
     protected override void InitWithContextInternal(IContext context)
     {
@@ -74,6 +80,18 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _showEventButton.ReplaceOnClick(ShowEventButtonHandler);
         _claimButton.ReplaceOnClick(ClaimButtonHandler);
         _checkResultsButton.ReplaceOnClick(ClaimButtonHandler);
+    }
+
+    /// <summary>Shows the way to the result, unless the event was released without one.</summary>
+    private void OnGameEventExpired(GameEventBase gameEvent)
+    {
+        if (gameEvent != _competitionGameEvent)
+            return;
+
+        if (_competitionGameEvent.IsEnded)
+            RefreshView(_competitionGameEvent);
+        else
+            Hide();
     }
 
     private CompetitionGameEvent? FindEvent()
