@@ -1,5 +1,6 @@
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
@@ -70,6 +71,28 @@ public sealed class EndedEventJourneys
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
 
         Assert.Equal(coins + 300, journey.Coins);
+    }
+
+    [Fact]
+    public void Rounds_won_offline_are_paid_once_when_their_weekend_is_over_and_make_way_for_the_next()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.AllowError("Failed to fetch data for game event");
+        journey.SideMap(SideMapPacks.Isles).MarkIntroDone();
+        journey.GoOffline();
+        journey.SideMap(SideMapPacks.Isles).AddScore(1, append: false);
+        long coins = journey.Coins;
+
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.GoOnline();
+        journey.WaitUntil(() => journey.SideMap(SideMapPacks.Isles).Status == GameEventStatus.Missing, "the event is released");
+        journey.ClosePopups();
+        Assert.Equal(coins + 50, journey.Coins);
+
+        journey.Sleep(TimeSpan.FromDays(5));
+        journey.WaitUntil(() => journey.SideMap(SideMapPacks.Isles).Status == GameEventStatus.Active, "the next weekend has begun");
+        journey.ClosePopups();
+        Assert.Equal(coins + 50, journey.Coins);
     }
 
     private static string[] FindButtons(Journey journey)

@@ -165,14 +165,17 @@ public class CompetitionGameEvent : GameEventBase
 
     /// <summary>Everyone who took part is told the result, whatever the place.</summary>
     public override bool WaitingToShowResult =>
-        IsEnded && IntroductionAlreadyShown && HasTakenPart && Leaderboard.HasFinalStandings;
+        IsEnded && IntroductionAlreadyShown && HasTakenPart && IsResultKnown;
 
     /// <summary>True if the next period has begun, but can't launch because this result has not been claimed.</summary>
     public bool IsOverdue =>
-        IsEnded && !IsUpdatingDataNow && (Leaderboard.HasFinalStandings || !CanFetchData)
+        IsEnded && !IsUpdatingDataNow && IsResultKnown
         && _periods.Current is { } period && period.Start > GetLastStartTime() && period.Start <= UtcNow;
 
     public override bool IsReadyToCollect => false;
+
+    /// <summary>Whether the result of an ended competition can be claimed. A player without a group gets no standings.</summary>
+    public bool IsResultKnown => Leaderboard.HasFinalStandings || !CanFetchData;
 
     /// <summary>The competition's part of the saved state; null until the event launches.</summary>
     protected PBCompetitiveGameEventState? CState => State?.CompetitiveState;

@@ -62,6 +62,14 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
             return;
         }
 
+        // Rounds that were all won offline have no place in the leaderboard, but still a prize for taking part.
+        if (gameEvent is SideMapGameEvent { IsEnded: true, CanFetchData: false, IsUpdatingDataNow: false })
+        {
+            manager.ClaimRewardsFor(gameEvent);
+            gameEvent.TryProcessSpecialEvent();
+            return;
+        }
+
         ModalsType type = gameEvent switch
         {
             EndOfContentGameEvent => ModalsType.EndOfContentLeaderboardModal,

@@ -140,7 +140,7 @@ public class EventLeaderboardModalController : EventBaseModalsController<IEventL
     }
 
     private static bool LacksFinalStandings(CompetitionGameEvent gameEvent) =>
-        gameEvent is { IsEnded: true, CanFetchData: true, Leaderboard.HasFinalStandings: false };
+        gameEvent is { IsEnded: true, IsResultKnown: false };
 
     private static bool LacksStandings(CompetitionGameEvent gameEvent) =>
         gameEvent.CachedOpponents is null || LacksFinalStandings(gameEvent);
