@@ -43,7 +43,7 @@ public sealed class SampleEvent(string uid, GameEventGameplayType gameplayType =
 
     public override void AddScore(int delta, bool append) => SetScore(CurrentScore + delta);
 
-    public override TimeSpan GetTimeLeft(string? text = null) => TimeSpan.Zero;
+    public override TimeSpan GetTimeLeft(string? text = null) => TimeSpan.FromDays(1);
 
     public override string GetScoreIconSpriteNameForCurrentMilestone() => ScoreIcon;
 

@@ -1,6 +1,8 @@
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Success;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
@@ -93,6 +95,31 @@ public sealed class EndedEventJourneys
         journey.WaitUntil(() => journey.SideMap(SideMapPacks.Isles).Status == GameEventStatus.Active, "the next weekend has begun");
         journey.ClosePopups();
         Assert.Equal(coins + 50, journey.Coins);
+    }
+
+    /// <param name="endsBehindSuccess">Whether the cup ends only when the won level shows what it has earned.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_that_outlasts_the_cup_offers_no_video_for_its_points(bool endsBehindSuccess)
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday);
+        journey.JoinCompetition(JourneyCompetitions.StarCup);
+        journey.OpenLevel();
+        journey.Game.Find<LevelController>().Companions.GameEventM3ManagerCollection
+            .GetFirstManager(static manager => manager.ActiveGameEventUid == JourneyCompetitions.StarCup)!.AddGameEventScore(4);
+        if (!endsBehindSuccess)
+            journey.MoveClock(TimeSpan.FromDays(1));
+
+        journey.Win();
+        var success = journey.WaitFor<LevelSuccessBaseViewPresenter>();
+        journey.WaitUntil(() => success._goButton.SceneObject.ActiveInHierarchy, "the way on shows");
+        Assert.Equal(endsBehindSuccess, success._scoreVideo.SceneObject.ActiveInHierarchy);
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Run(1);
+
+        Assert.False(success._scoreVideo.SceneObject.ActiveInHierarchy);
+        Assert.True(journey.CanTap("PLAY_NEXT"));
     }
 
     private static string[] FindButtons(Journey journey)

@@ -31,9 +31,12 @@ public sealed class LevelSuccessAdData
         ? string.Format(CultureInfo.InvariantCulture, Engagement.Ad.LevelSuccess, uid)
         : "";
 
+    /// <summary>Whether the event still takes points.</summary>
+    public bool IsRunning => RaceEvent?.GetTimeLeft() > TimeSpan.Zero || GameEventBase?.GetTimeLeft() > TimeSpan.Zero;
+
     public bool ShouldShowAdButton(VideoAdManager videoAdManager) =>
         Score > 0
-        && (RaceEvent is not null || GameEventBase is not null)
+        && IsRunning
         && videoAdManager.IsAdAvailable(AdPlacementUid, AdPlacementUid, true);
 
     /// <summary>The picture of the event's points.</summary>

@@ -92,7 +92,8 @@ public sealed class LevelSuccessAdManager(IContext context)
     }
 
     private bool IsAdAvailable() =>
-        _videoAdManager.IsAdAvailable(_levelSuccessAdData.AdEngagementSource, _levelSuccessAdData.AdPlacementUid, true);
+        _levelSuccessAdData.IsRunning
+        && _videoAdManager.IsAdAvailable(_levelSuccessAdData.AdEngagementSource, _levelSuccessAdData.AdPlacementUid, true);
 
     private void AdWatchedHandler(ILevel? level)
     {

@@ -203,6 +203,7 @@ public class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevelSuccessV
         _scoreVideo.Init(context);
         _scoreVideo.Done += ExitButton;
         _scoreVideo.IconShown += ArrangeButtons;
+        _scoreVideo.Withdrawn += InitButtonsState;
         _backgroundButton.ReplaceOnClick(BackgroundButtonHandler);
         _goButton.ReplaceOnClick(OnGoButton);
         _noThanksButton.ReplaceOnClick(OnNoThanksButton);
@@ -371,7 +372,7 @@ public class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevelSuccessV
         }
 
         PlayWinAnimation();
-        if (ShouldShowAdButton)
+        if (_scoreVideo.SceneObject.ActiveSelf)
             _scoreVideo.ShowPlainScore(_goButtonText, _goButtonIcon);
         else
             _goButtonText.SetTextId(PlayNextTextKey);

@@ -38,6 +38,9 @@ public sealed class ScoreVideoButton : QzvComponent
     /// <summary>Raised when the icon of the points has loaded, which changes the width of its button.</summary>
     public event Action? IconShown;
 
+    /// <summary>Raised when the event ends while the button shows.</summary>
+    public event Action? Withdrawn;
+
     /// <summary>Whether there are points to double and a video to show.</summary>
     public bool IsOffered => _levelSuccessAdData?.ShouldShowAdButton(_videoAdManager) == true;
 
@@ -71,6 +74,12 @@ public sealed class ScoreVideoButton : QzvComponent
     {
         FrameTime.Scale = _timeScaleBeforeVideo ?? FrameTime.Scale;
         _timeScaleBeforeVideo = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_adButton.Interactable && _levelSuccessAdData is { IsRunning: false })
+            Withdrawn?.Invoke();
     }
 
     private async Task LoadScoreIcon(UiImage image)
