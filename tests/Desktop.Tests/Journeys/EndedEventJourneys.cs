@@ -36,6 +36,8 @@ public sealed class EndedEventJourneys
     [InlineData("balloonroyale", DayOfWeek.Saturday, "Balloon Race: time is up for this round.", 0)]
     [InlineData(JourneyTeamEvents.Coop, DayOfWeek.Thursday, "This event is over.", 0)]
     [InlineData(JourneyTeamEvents.Battle, DayOfWeek.Sunday, "This event is over.", 0)]
+    [InlineData("promo_explorer", DayOfWeek.Tuesday, "This offer is over.", 0)]
+    [InlineData("promo_sale", DayOfWeek.Sunday, "This offer is over.", 0)]
     public void A_modal_left_open_says_that_its_event_is_over_and_makes_way_for_the_next(
         string uid, DayOfWeek lastDay, string notice, int coins)
     {
@@ -120,6 +122,23 @@ public sealed class EndedEventJourneys
 
         Assert.False(success._scoreVideo.SceneObject.ActiveInHierarchy);
         Assert.True(journey.CanTap("PLAY_NEXT"));
+    }
+
+    [Fact]
+    public void An_offer_that_ends_leaves_the_open_store_and_its_carousel()
+    {
+        using Journey journey = Start(DayOfWeek.Tuesday);
+        journey.OpenStore();
+        journey.Tap("ShowMoreButton");
+        journey.Tap("featuredTab");
+        journey.WaitFor("promo_explorer_tile");
+        int pages = Sight.Named("StoreModal/Dot").Count();
+
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Run(2);
+
+        Assert.False(journey.Sees("promo_explorer_tile"));
+        Assert.Equal((2, 0), (pages, Sight.Named("StoreModal/Dot").Count()));
     }
 
     private static string[] FindButtons(Journey journey)

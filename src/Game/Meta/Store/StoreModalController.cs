@@ -5,6 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Promotions.Packs;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Store.Items;
@@ -17,7 +18,7 @@ namespace Tilewind.Meta.Store;
 /// <remarks>
 /// The store opens compact, and extends on a tap on a tab or on the show-more entry, or for a scroll target. The rows tell the
 /// two apart by their predicates. Hiding resets all of that. The caller's actions last while a purchase, a basket or the daily
-/// trivia hides the store and comes back to it.
+/// trivia hides the store and comes back to it. When promotions begin or end, the open category is filled again.
 /// </remarks>
 public sealed class StoreModalController : BaseModalsController<IStoreModalViewPresenter>
 {
@@ -26,7 +27,12 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     private IScreensManager _screensManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IapManager? _iapManager;
+    private PromotionManager _promotionManager = null!;
     private StoreShelves _shelves = null!;
+
+    /// <summary>The uids of the promotions that the open category was filled for.</summary>
+    private HashSet<string> _shownPromotions = [];
+
     private IAPStoreCategoryConfig? _currentCategory;
     private Action? _closeAction;
     private Action? _purchaseFlowFinishedCallback;
@@ -114,6 +120,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         _iapManager = context.Resolve<IapManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _screensManager = context.Resolve<IScreensManager>();
+        _promotionManager = context.Resolve<PromotionManager>();
         _shelves = new StoreShelves(context);
         SetupConfigs(context.Resolve<IConfig>());
         _iapManager.OnConfigUpdated -= SetupConfigs;
@@ -137,10 +144,13 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         View.FillCategories(_shelves.Categories);
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives | TopBarController.Widgets.Coins, isVisible: false);
         SelectCategory(UidOf(_categoryToOpen));
+        _promotionManager.PromotionsRefreshed -= FollowPromotions;
+        _promotionManager.PromotionsRefreshed += FollowPromotions;
     }
 
     protected override void OnHide()
     {
+        _promotionManager.PromotionsRefreshed -= FollowPromotions;
         UnsubscribeFromView();
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnStoreHidden>());
         (_categoryToOpen, _itemUidToScroll) = (StoreCategory.Regular, null);
@@ -188,6 +198,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         _currentCategory = category;
         RefreshExtendedState(extended);
         _itemUidToScroll = null;
+        _shownPromotions = [.. _promotionManager.ActivePromotions.Keys];
         View!.SelectCategory(category);
         View.FillItems(_shelves.GetItems(category.Uid), scrollTarget, _focusInstantly, isAnotherCategory);
     }
@@ -198,6 +209,15 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         IsShopExtended = forceShowExtended || _itemUidToScroll is not null || (isOnMap && _extendButtonClickedThisSession);
         _isBottomBarVisible |= (isOnMap && IsShopExtended) || _currentCategory is { Uid: not CategoryRegular };
         View!.SetupTabsVisibility(_isBottomBarVisible);
+    }
+
+    private void FollowPromotions()
+    {
+        if (_currentCategory is not { } category || _shownPromotions.SetEquals(_promotionManager.ActivePromotions.Keys))
+            return;
+
+        _shelves.Invalidate();
+        Select(category, extended: IsShopExtended);
     }
 
     private void OnCategorySelected(IAPStoreCategoryConfig category) => Select(category, extended: true);

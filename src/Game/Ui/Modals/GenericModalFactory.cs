@@ -62,6 +62,13 @@ public class GenericModalFactory : IContextInitializable
     public void ShowEventOver(ILocalizationManager localization, string eventName) => ShowWithOkButton(
         eventName, localization.getLocalizedText("START_LEVEL_EVENT_OVER"), callback: null, autocloseOnOk: true);
 
+    /// <summary>Takes the place of an offer that has ended.</summary>
+    public void ShowOfferOver(ILocalizationManager localization) => ShowWithOkButton(
+        localization.getLocalizedText("STORE_TAB_OFFERS"),
+        localization.getLocalizedText("PROMO_OVER"),
+        callback: null,
+        autocloseOnOk: true);
+
     /// <summary>Asks whether the player really wants to leave.</summary>
     public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(
         localizationManager.getLocalizedText("APP_QUIT_TITLE"),

@@ -22,6 +22,8 @@ public sealed class BannerContainer : PagedCarousel, IBannerContainer
 
     public BannerPlacement Placement => _bannerPlacement;
 
+    public IReadOnlyList<Banner> Banners => _cachedBannerList;
+
     public int BannerItemsCount => _cachedBannerList.Count;
 
     public void AddBanners(IReadOnlyList<Banner> banners)
@@ -37,7 +39,11 @@ public sealed class BannerContainer : PagedCarousel, IBannerContainer
         (_paginationView as Component).SetActiveSafe(BannerItemsCount > 1);
     }
 
-    public void Clear() => RemovePages();
+    public void Clear()
+    {
+        RemovePages();
+        _cachedBannerList = [];
+    }
 
     protected override void PageChanged(int pageIndex)
     {

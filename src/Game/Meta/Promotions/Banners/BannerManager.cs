@@ -15,7 +15,10 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Meta.Promotions.Banners;
 
 /// <summary>Chooses the banners under the out-of-moves and out-of-lives modals, and runs the purchases that they start.</summary>
-/// <remarks>A modal sets its callbacks whenever it shows, to make way for a purchase and come back after it.</remarks>
+/// <remarks>
+/// A modal sets its callbacks whenever it shows, to make way for a purchase and come back after it. The banner of a promotion that
+/// ends leaves an open carousel.
+/// </remarks>
 public class BannerManager : IContextInitializable, IContextReleasable
 {
     public const string GachaBannerUid = "out_of_moves_gacha";
@@ -49,11 +52,16 @@ public class BannerManager : IContextInitializable, IContextReleasable
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _bannersConfig = context.Resolve<GenericResourceProvider>().GetPreloaded<BannersConfig>(GenericResKeys.BannersConfig);
+        _promotionManager.PromotionsRefreshed += RemoveEndedBanners;
     }
 
-    public void ReleaseByContext(IContext context) =>
+    public void ReleaseByContext(IContext context)
+    {
+        _promotionManager.PromotionsRefreshed -= RemoveEndedBanners;
+        _cachedBannerContainer = null;
         (_outOfMovesGachaCallback, _askForLivesCallback, _purchaseFlowStartedCallback, _purchaseFlowCompletedCallback) =
-        (null, null, null, null);
+            (null, null, null, null);
+    }
 
     /// <summary>Gives a carousel its built-in banner and, while the game is online, those of the active promotions.</summary>
     public virtual void FillContainerWithBanners(IBannerContainer bannerContainer)
@@ -167,6 +175,16 @@ public class BannerManager : IContextInitializable, IContextReleasable
     public void InvokePurchaseFlowCompletedCallback() => _purchaseFlowCompletedCallback?.Invoke(true);
 
     public void InvokePurchaseFlowFailedCallback() => _purchaseFlowCompletedCallback?.Invoke(false);
+
+    private void RemoveEndedBanners()
+    {
+        if (_cachedBannerContainer is not { } container
+            || container.Banners.All(banner => banner.Promotion is not { } promotion || _promotionManager.IsActive(promotion.Uid)))
+            return;
+
+        container.Clear();
+        FillContainerWithBanners(container);
+    }
 
     private static bool HasBannerFor(Promotion promotion, BannerPlacement placement) =>
         promotion.ShouldShowBanner

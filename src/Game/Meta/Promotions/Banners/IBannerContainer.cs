@@ -8,5 +8,10 @@ public interface IBannerContainer
 
     BannerPlacement Placement { get; }
 
+    /// <summary>The banners that show, in their order.</summary>
+    IReadOnlyList<Banner> Banners { get; }
+
     void AddBanners(IReadOnlyList<Banner> banners);
+
+    void Clear();
 }

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Time;
 using Tilewind.Meta.Promotions.Views;
 using Tilewind.Meta.Purchases;
 using Tilewind.Ui;
@@ -7,7 +6,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Packs;
 
-/// <summary>A promotion's tile in the store. It disappears a second after the promotion's end.</summary>
+/// <summary>A promotion's tile in the store, which removes it when the promotion ends.</summary>
 public sealed class IapPromotionView : ContextedUiBehaviour, IProductSeller
 {
     private const string PurchaseSource = "store";
@@ -32,9 +31,6 @@ public sealed class IapPromotionView : ContextedUiBehaviour, IProductSeller
 
     private IapManager _iapManager = null!;
     private IapPurchaseProcessor _iapPurchaseProcessor = null!;
-    private TimeManager _timeManager = null!;
-    private PromotionManager _promotionManager = null!;
-    private double _hidingTime = double.MaxValue;
 
     /// <summary>The store lists the lowest first.</summary>
     public int SortOrder => _sortOrder;
@@ -52,7 +48,6 @@ public sealed class IapPromotionView : ContextedUiBehaviour, IProductSeller
         _labels.Show(row, product);
         _unifiedPackContentView?.Setup(row);
         _timer?.Setup(promotion);
-        _hidingTime = promotion.GetExpirationTime(_timeManager, _promotionManager) + 1;
         _buttons.ReplaceOnClick(buyCallback);
     }
 
@@ -69,13 +64,5 @@ public sealed class IapPromotionView : ContextedUiBehaviour, IProductSeller
     {
         _iapManager = context.Resolve<IapManager>();
         _iapPurchaseProcessor = context.Resolve<IapPurchaseProcessor>();
-        _timeManager = context.Resolve<TimeManager>();
-        _promotionManager = context.Resolve<PromotionManager>();
-    }
-
-    protected override void OnFrame()
-    {
-        if (_hidingTime < double.MaxValue && _timeManager.CurrentTimeStamp() >= _hidingTime)
-            SceneObject.SetActive(false);
     }
 }

@@ -7,13 +7,14 @@ using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Views;
 
 /// <summary>Sits on the root of a promotion's modal template and decides what kind of promotion it is.</summary>
-/// <remarks>Each copy is set up once. A view of a promotion that expires closes a second after the end.</remarks>
+/// <remarks>Each copy is set up once. A second after the promotion's end, a notice takes the place of its view.</remarks>
 public abstract class PromotionView : ContextedUiBehaviour
 {
     private static readonly ProcessValue<Dictionary<string, CultureInfo?>> s_culturesByCurrency =
@@ -39,6 +40,8 @@ public abstract class PromotionView : ContextedUiBehaviour
     private TimeManager _timeManager = null!;
     private IVibrationsWrapper? _vibrations;
     private IPlayerManager _playerManager = null!;
+    private GenericModalFactory _genericModals = null!;
+    private ILocalizationManager _localization = null!;
     private Action? _closeCallback;
     private bool _closedIntentionally;
     private double _closingTime = double.MaxValue;
@@ -105,6 +108,8 @@ public abstract class PromotionView : ContextedUiBehaviour
         _timeManager = context.Resolve<TimeManager>();
         _vibrations = context.Resolve<IVibrationsWrapper?>(allowNull: true);
         _playerManager = context.Resolve<IPlayerManager>();
+        _genericModals = context.Resolve<GenericModalFactory>();
+        _localization = context.Resolve<ILocalizationManager>();
         OnInitWithContextInternal(context);
     }
 
@@ -143,6 +148,7 @@ public abstract class PromotionView : ContextedUiBehaviour
 
         _closingTime = double.MaxValue;
         OnExpired();
+        _genericModals.ShowOfferOver(_localization);
     }
 
     protected override void OnDestroyed()
