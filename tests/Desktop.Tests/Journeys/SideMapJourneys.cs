@@ -275,6 +275,11 @@ public sealed class SideMapJourneys
         journey.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
 
         journey.WaitForModal(ModalsType.GenericModal);
+
+        // There are no more stars to win either.
+        journey.ClosePopups();
+        journey.Tap("StarsButton");
+        journey.WaitFor("Every level won!");
     }
 
     /// <summary>Plays the announcement that would wait behind the other intros of a first start.</summary>

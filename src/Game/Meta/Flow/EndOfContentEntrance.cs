@@ -85,15 +85,8 @@ internal sealed class EndOfContentEntrance(IContext context)
             ShowAllLevelsWon();
     }
 
-    private void ShowAllLevelsWon()
-    {
-        var texts = context.Resolve<ILocalizationManager>();
-        context.Resolve<GenericModalFactory>().ShowWithOkButton(
-            texts.getLocalizedText("ALL_LEVELS_WON_TITLE"),
-            texts.getLocalizedText("ALL_LEVELS_WON_MESSAGE"),
-            callback: null,
-            autocloseOnOk: true);
-    }
+    private void ShowAllLevelsWon() =>
+        context.Resolve<GenericModalFactory>().ShowAllLevelsWon(context.Resolve<ILocalizationManager>());
 
     private void Open(EndOfContentGameEvent gameEvent)
     {

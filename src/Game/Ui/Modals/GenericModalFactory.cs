@@ -69,6 +69,13 @@ public class GenericModalFactory : IContextInitializable
         callback: null,
         autocloseOnOk: true);
 
+    /// <summary>Tells a player who asks for more levels or their stars that there are none yet.</summary>
+    public void ShowAllLevelsWon(ILocalizationManager localization) => ShowWithOkButton(
+        localization.getLocalizedText("ALL_LEVELS_WON_TITLE"),
+        localization.getLocalizedText("ALL_LEVELS_WON_MESSAGE"),
+        callback: null,
+        autocloseOnOk: true);
+
     /// <summary>Asks whether the player really wants to leave.</summary>
     public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(
         localizationManager.getLocalizedText("APP_QUIT_TITLE"),

@@ -50,6 +50,9 @@ public sealed class StarsTopBarWidget : TopBarWidget
     private IModalsBuilder _modalsBuilder = null!;
     private IEventDispatcher? _eventDispatcher;
     private IUIWalletManager _uiWalletManager = null!;
+    private ILocationManager _locationManager = null!;
+    private ILocalizationManager _localization = null!;
+    private GenericModalFactory _genericModals = null!;
     private bool _isEditMode;
     private float _defaultPosition;
 
@@ -74,6 +77,9 @@ public sealed class StarsTopBarWidget : TopBarWidget
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _locationManager = context.Resolve<ILocationManager>();
+        _genericModals = context.Resolve<GenericModalFactory>();
+        _localization = context.Resolve<ILocalizationManager>();
         RefreshScores(fake: false);
         _openRanksButton.ReplaceOnClick(OnTapped);
         _eventDispatcher.AddListener<StarFlyEvent>(OnStarFlown);
@@ -168,6 +174,12 @@ public sealed class StarsTopBarWidget : TopBarWidget
     private void OpenEarnStarsModal()
     {
         HudTaps.Log("stars");
+        if (_locationManager.MainProgressionLocation.IsCompleted)
+        {
+            _genericModals.ShowAllLevelsWon(_localization);
+            return;
+        }
+
         var modal = _modalsBuilder.CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
         modal.Setup(earnState: true, onClose: null);
         modal.ShowModal(ShowMode.Delayed);
