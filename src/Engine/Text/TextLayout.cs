@@ -19,7 +19,8 @@ public sealed class TextLayout
     private readonly List<TextCharacter> _characters = [];
     private readonly List<TextLine> _lines = [];
     private TextFormat _format;
-    private Vector2 _room;
+    private int _shownLineCount;
+    private bool _fits;
     private bool _wordsAreWhole;
 
     public ReadOnlySpan<TextCharacter> Characters => CollectionsMarshal.AsSpan(_characters);
@@ -32,10 +33,12 @@ public sealed class TextLayout
     /// <summary>The size that was chosen.</summary>
     public float Size { get; private set; }
 
-    /// <summary>The room that the lines take.</summary>
+    /// <summary>The room that the lines take, without those that are cut away.</summary>
     public Rect Bounds { get; private set; }
 
     private float LineHeight => _format.Font.Face.Ascent + _format.Font.Face.Descent;
+
+    private bool IsCutToRoom => _format.Overflow != TextOverflow.Overflow;
 
     /// <summary>Lays out a text in a rectangle.</summary>
     public void Arrange(string text, in TextFormat format, Rect area)
@@ -43,13 +46,19 @@ public sealed class TextLayout
         Read(text, format);
         bool wraps = format.Wraps;
         Size = format.SizesItself ? FindSize(area.Size, ref wraps) : format.Size;
-        _room = area.Size;
         _wordsAreWhole = BreakLines(Size, area.Width, wraps);
+        _fits = LinesFit(area.Size);
         if (format.BalancesLines && wraps && _lines.Count > 1 && Fits(Size, area.Size, wraps))
             BalanceLines(area.Width);
 
+        _shownLineCount = IsCutToRoom ? CountFittingLines(area.Height) : _lines.Count;
+
+        // A text that was meant to be one line is cut at the end of its room rather than after the last whole word.
+        if (_shownLineCount == 1 && _lines.Count > 1 && wraps && !format.Wraps)
+            BreakLines(Size, area.Width, wraps: false);
+
         Place(area);
-        if (format.Overflow != TextOverflow.Overflow)
+        if (IsCutToRoom)
             CutOverflow(area);
     }
 
@@ -73,8 +82,8 @@ public sealed class TextLayout
         if (_characters.Exists(static character => character is { Sprite: null, Glyph: 0 } && !IsSpace(character)))
             faults |= TextFaults.MissingGlyph;
 
-        if (_characters.Count > 0 && !LinesFit(_room))
-            faults |= _format.Overflow == TextOverflow.Overflow ? TextFaults.LeavesBox : TextFaults.Cut;
+        if (_characters.Count > 0 && !_fits)
+            faults |= IsCutToRoom ? TextFaults.Cut : TextFaults.LeavesBox;
 
         if (_format.SizesItself && Size + Slack < _format.LargestSize * SmallestReadableShare)
             faults |= TextFaults.TooSmall;
@@ -252,10 +261,23 @@ public sealed class TextLayout
     {
         float height = 0;
         for (int i = 0; i < _lines.Count; i++)
-            height += i == 0 ? LineHeight * ScaleOf(_lines[0]) * Size : StepTo(i);
+            height += HeightAddedBy(i);
 
         return height;
     }
+
+    /// <summary>Returns how many lines lie within a height when the first begins at its top, but at least one.</summary>
+    private int CountFittingLines(float height)
+    {
+        float used = HeightAddedBy(0);
+        int count = 1;
+        while (count < _lines.Count && (used += HeightAddedBy(count)) <= height + Slack)
+            count++;
+
+        return count;
+    }
+
+    private float HeightAddedBy(int line) => line == 0 ? LineHeight * ScaleOf(_lines[0]) * Size : StepTo(line);
 
     /// <summary>Returns the distance from the previous line's baseline to this line's.</summary>
     private float StepTo(int line)
@@ -290,14 +312,18 @@ public sealed class TextLayout
 
             TextLine line = _lines[i] with { Baseline = baseline };
             _lines[i] = line;
-            float start = area.X + ((area.Width - line.Width) * SideShare());
+            float width = IsCutToRoom ? Math.Min(line.Width, area.Width) : line.Width;
+            float start = area.X + ((area.Width - width) * SideShare());
             PlaceLine(i, start, ExtraPerSpace(line, area.Width));
+            if (i >= _shownLineCount)
+                continue;
+
             left = Math.Min(left, start);
-            right = Math.Max(right, start + line.Width);
+            right = Math.Max(right, start + width);
         }
 
         float top = _lines[0].Baseline + (_format.Font.Face.Ascent * Size);
-        float foot = baseline - (_format.Font.Face.Descent * Size);
+        float foot = _lines[_shownLineCount - 1].Baseline - (_format.Font.Face.Descent * Size);
         Bounds = Rect.Between(new Vector2(left, foot), new Vector2(right, top));
     }
 
@@ -314,7 +340,7 @@ public sealed class TextLayout
         FontFace face = _format.Font.Face;
         float scale = ScaleOf(_lines[0]);
         float below = 0;
-        for (int i = 1; i < _lines.Count; i++)
+        for (int i = 1; i < _shownLineCount; i++)
             below += StepTo(i);
 
         if (_format.Alignment.HasFlag(TextAlignment.Top))
@@ -364,19 +390,15 @@ public sealed class TextLayout
 
     private void CutOverflow(Rect area)
     {
-        for (int i = 0; i < _lines.Count; i++)
+        for (int i = 0; i < _shownLineCount; i++)
         {
-            TextLine line = _lines[i];
-            if (i + 1 < _lines.Count && _lines[i + 1].Baseline < area.Y - Slack)
-            {
-                CutLine(line, area);
-                Hide(line.Last + 1);
-                return;
-            }
-
-            if (line.Width > area.Width + Slack)
-                CutLine(line, area);
+            bool isFollowedByCutLines = i + 1 == _shownLineCount && i + 1 < _lines.Count;
+            if (isFollowedByCutLines || _lines[i].Width > area.Width + Slack)
+                CutLine(_lines[i], area);
         }
+
+        if (_shownLineCount < _lines.Count)
+            Hide(_lines[_shownLineCount].First);
     }
 
     /// <summary>Ends a line within the area, with a sign that something is missing if the format wants it.</summary>

@@ -117,6 +117,34 @@ public class TextLayoutTests
         Assert.Equal(expected, string.Concat(visible.Select(letter => letter.Letter)));
     }
 
+    [Theory]
+    [InlineData(TextAlignment.TopLeft, true, "one two|three…")]
+    [InlineData(TextAlignment.MiddleCenter, true, "one two|three…")]
+    [InlineData(TextAlignment.BottomRight, true, "one two|three…")]
+    [InlineData(TextAlignment.MiddleCenter, false, "one two…")]
+    public void A_text_that_is_too_high_keeps_its_first_lines_within_its_room(TextAlignment alignment, bool wraps, string expected)
+    {
+        using var stage = new TestStage();
+        var format = new TextFormat
+        {
+            SizesItself = true, SmallestSize = 10, LargestSize = 20, Wraps = wraps, Overflow = TextOverflow.Ellipsis,
+            Alignment = alignment,
+        };
+        var room = new Rect(0, 0, 46, wraps ? 25 : 14);
+        var layout = new TextLayout();
+
+        layout.Arrange("one two three four five six seven", format, room);
+
+        List<TextCharacter> visible = [.. layout.Characters.ToArray().Where(static letter => letter.IsVisible)];
+        IEnumerable<string> lines = visible.GroupBy(
+            static letter => letter.Line, static (_, letters) => string.Concat(letters.Select(static letter => letter.Letter)));
+        Assert.Equal(expected.Replace(" ", ""), string.Join('|', lines));
+        Assert.All(visible, letter => Assert.True(room.Contains(letter.Box.Center)));
+        Assert.InRange(layout.Bounds.Width, 30, room.Width);
+        Assert.InRange(layout.Bounds.Height, 10, room.Height);
+        Assert.True(layout.FindFaults().HasFlag(TextFaults.Cut));
+    }
+
     private static string LinesOf(TextLayout layout)
     {
         var lines = new List<string>();
