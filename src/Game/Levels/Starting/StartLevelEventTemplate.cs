@@ -122,7 +122,7 @@ internal static class StartLevelEventTemplate
         UiText place = ui.Badge(player, "Place", size: 48, at: new(-50, 46));
         UiImage teammate = ui.Icon(player, "Teammate", "team", 40, new(52, 46));
         UiText name = ui.Value(player, "Name", "", small, new(148, 44), new(0, -4));
-        (name.IsRich, name.SmallestSize) = (false, 15);
+        (name.IsRich, name.SmallestSize, name.Overflow) = (false, 15, TextOverflow.Ellipsis);
         UiImage scored = ui.Icon(player, "Scored", "star", 40, new(-38, -42));
         UiText score = ui.Value(player, "Score", "", TextStyle.Amount with { Size = 34 }, new(84, 44), new(30, -43));
         player.Add<StartLevelEventPanelPlayerView>(view =>

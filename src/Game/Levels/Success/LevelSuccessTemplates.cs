@@ -302,6 +302,7 @@ internal static class LevelSuccessTemplates
         AsyncAvatar avatar = ui.PlayerAvatar(card, "Avatar", 104, new Vector2(0, 38));
         UiText place = ui.Badge(card, "Place", at: new Vector2(-62, 92));
         UiText label = ui.Value(card, "Name", "", TextStyle.Name with { Size = 28 }, new Vector2(170, 36), new Vector2(0, -44));
+        (label.IsRich, label.Overflow) = (false, TextOverflow.Ellipsis);
         TextStyle amount = TextStyle.Amount with { Size = 34 };
         UiText score = ui.Value(card, "Score", "", amount, new Vector2(170, 44), new Vector2(0, -84));
         return card.Add<ProfileCardWidget>(widget =>

@@ -54,6 +54,7 @@ internal static class PassportTemplate
         view._teamInfoContainer = ui.Object(card, "Team");
         view._teamLogoView = TeamLogoView.Build(ui, view._teamInfoContainer, 52, new(132, 60));
         view._teamName = ui.Value(view._teamInfoContainer, "Name", "", TextStyle.Small, new(250, 44), new(290, 60), left);
+        view._nameText.Overflow = view._teamName.Overflow = TextOverflow.Ellipsis;
         ui.Label(card, "Since", "PASSPORT_SINCE", TextStyle.Small, new(300, 40), new(40, -4), left);
         view._date = ui.Value(card, "Date", "", TextStyle.Body, new(300, 50), new(40, -48), left);
         view._yearBadgesView = AddYears(ui, card);

@@ -101,7 +101,7 @@ internal static class RaceModalLook
             view._friendPlayerAvatarBgCanvas = ui.Icon(row, "Teammate", "team", 48, new(-336, 48)).SceneObject;
             view._nameText = ui.Value(
                 row, "Name", "", TextStyle.Heading with { Size = 36 }, new(nameWidth, 56), nameAt, TextAlignment.MiddleLeft);
-            view._nameText.IsRich = false;
+            (view._nameText.IsRich, view._nameText.Overflow) = (false, TextOverflow.Ellipsis);
             return view;
         }),
     ];

@@ -49,7 +49,7 @@ internal static class TeamCoopMainTemplate
         view._clockCountdownText = ui.Countdown(panel, "Time", at: new(-204, y));
         view._teamNameText =
             ui.Value(panel, "TeamName", "", TextStyle.Name, new(390, 60), new(136, y), TextAlignment.MiddleRight);
-        view._teamNameText.IsRich = false;
+        (view._teamNameText.IsRich, view._teamNameText.Overflow) = (false, TextOverflow.Ellipsis);
         view._nudgeButton = ui.Button(panel, "Nudge", "TEAM_COOP_NUDGE", new(340, 88), new(156, y), ButtonKind.Secondary, "horn");
         view._teamLogoView = TeamLogoView.BuildButton(ui, panel, "Team", 92, new(390, y));
     }

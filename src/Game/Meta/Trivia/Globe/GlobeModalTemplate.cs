@@ -114,6 +114,7 @@ internal static class GlobeModalTemplate
             column.SetsWidths = column.SetsHeights = false;
         });
         marker._playerName = ui.Value(card, "Name", "", TextStyle.Name with { Size = 44 }, new(460, 56));
+        marker._playerName.Overflow = TextOverflow.Ellipsis;
         marker._countryText = ui.Label(card, "Country", "", TextStyle.Body, new(460, 46)).Localized();
         marker._challengesPlayed = ui.Label(card, "Played", "CHALLENGE_TIMES_PLAYED", TextStyle.Small, new(460, 38)).Localized();
 

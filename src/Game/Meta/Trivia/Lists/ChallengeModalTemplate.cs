@@ -89,6 +89,7 @@ internal static class ChallengeModalTemplate
             SceneObject lines = ui.Object(row, "Lines", Vector2.Zero);
             item._lines = (UiRect)lines.Transform;
             item._nameText = Line(ui, lines, "Name", "", TextStyle.Name, y: 50);
+            item._nameText.Overflow = TextOverflow.Ellipsis;
             item._floatingTextAnchor = ui.Object(row, "FloatingTextAnchor", Vector2.Zero).Transform;
         });
     }

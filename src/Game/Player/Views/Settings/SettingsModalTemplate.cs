@@ -46,7 +46,7 @@ internal static class SettingsModalTemplate
         view._asyncAvatar = ui.PlayerAvatar(card, "Avatar", 152, new(-318, 2), hasFlag: true);
         TextStyle style = TextStyle.Name with { Size = 50, SmallestShare = 0.45f };
         view._playerName = ui.Value(card, "Name", "", style, new(474, 90), new(25, 2), TextAlignment.MiddleLeft);
-        view._playerName.IsRich = false;
+        (view._playerName.IsRich, view._playerName.Overflow) = (false, TextOverflow.Ellipsis);
         view._changeNameButton = ui.RoundButton(card, "ChangeNameButton", "pencil", 112, new(334, 2));
     }
 
