@@ -1,4 +1,5 @@
 using Engine.Devices;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Storage;
 using Tilewind.App;
@@ -77,6 +78,12 @@ public class HelpDeskJourneys
         journey.Tap("SendButton");
 
         journey.WaitUntil(() => Messages(journey) is [{ Text: "One" }, _, { Text: "Two" }, { IsReply: true }], "it is answered");
+
+        journey.Type("MessageField", "Three");
+        journey.Press(Key.Enter);
+        journey.Stage.Type("Four");
+        journey.WaitUntil(() => Messages(journey).Any(static message => message.Text == "Three"), "the third is sent");
+        Assert.Equal("Four", journey.Read("MessageField"));
     }
 
     [Fact]

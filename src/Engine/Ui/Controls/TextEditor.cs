@@ -13,7 +13,7 @@ public sealed class TextEditor
     /// <summary>The other end of the selection; the caret itself when nothing is selected.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>0 for no limit.</summary>
+    /// <summary>Applies to what <see cref="Insert"/> adds, in UTF-16 units; 0 for no limit.</summary>
     public int CharacterLimit { get; set; }
 
     public int SelectionStart => Math.Min(Caret, Anchor);
@@ -27,18 +27,19 @@ public sealed class TextEditor
     /// <summary>Replaces everything and puts the caret at the end.</summary>
     public void Reset(string text)
     {
-        Text = Shorten(text, Limit);
+        Text = text;
         MoveTo(Text.Length);
     }
 
-    /// <summary>Replaces the selection with a text, truncated to the character limit.</summary>
-    public void Insert(string text)
+    /// <summary>Replaces the selection with a text, truncated to the character limit. Returns whether all of it fitted.</summary>
+    public bool Insert(string text)
     {
         int start = SelectionStart;
         string rest = Text.Remove(start, SelectionEnd - start);
         string added = Shorten(text, Math.Max(Limit - rest.Length, 0));
         Text = rest.Insert(start, added);
         MoveTo(start + added.Length);
+        return added.Length == text.Length;
     }
 
     /// <summary>Takes away the selection, or without one the character before or after the caret.</summary>

@@ -40,6 +40,9 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     /// <summary>Raised when the player presses Enter.</summary>
     public Listeners<string> Submitted { get; } = new();
 
+    /// <summary>Raised when the end of what the player typed or pasted was dropped because of <see cref="CharacterLimit"/>.</summary>
+    public Listeners LimitExceeded { get; } = new();
+
     public Listeners<string> Focused { get; } = new();
 
     public Listeners<string> FocusLost { get; } = new();
@@ -78,7 +81,10 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         }
     }
 
-    /// <summary>0 for no limit.</summary>
+    /// <summary>
+    /// Limits what the player enters, in UTF-16 units, of which most emoji take two or more; 0 for no limit. A text that code sets
+    /// stays whole.
+    /// </summary>
     public int CharacterLimit
     {
         get => _characterLimit;
@@ -102,10 +108,9 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     [Authored]
     public bool SelectsAllOnFocus { get; set; } = true;
 
-    /// <summary>
-    /// Validates each typed character, given the text and the position. Returns the character to insert, or '\0' for none.
-    /// </summary>
-    public Func<string, int, char, char>? Filter { get; set; }
+    /// <summary>Whether the player can write the next text right after Enter, as in a chat.</summary>
+    [Authored]
+    public bool KeepsFocusOnSubmit { get; set; }
 
     /// <summary>The colour behind a selected text.</summary>
     [Authored]
@@ -118,10 +123,11 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
             UiFocus.Set(this);
     }
 
-    /// <summary>Sets the text without notifying listeners. Returns whether it changed.</summary>
+    /// <summary>Sets the text without notifying listeners, also as the one that Escape restores. Returns whether it changed.</summary>
     public bool SetQuietly(string text)
     {
         _editor.Reset(text ?? "");
+        _textAtFocus = _editor.Text;
         return Take();
     }
 
@@ -146,22 +152,21 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
 
     public void OnTyped(string text)
     {
-        foreach (Rune letter in text.EnumerateRunes())
+        bool fits = true;
+        if (Kind is TextKind.Any or TextKind.Password)
         {
-            if (!letter.IsBmp)
-            {
-                if (Kind is TextKind.Any or TextKind.Password)
-                    _editor.Insert(letter.ToString());
-
-                continue;
-            }
-
-            char taken = Accept((char)letter.Value);
-            if (taken != '\0')
-                _editor.Insert(taken.ToString());
+            string printable = string.Concat(text.EnumerateRunes().Where(IsPrintable));
+            fits = printable.Length == 0 || _editor.Insert(printable);
+        }
+        else
+        {
+            foreach (char character in text.Where(Accepts))
+                fits &= _editor.Insert(character.ToString());
         }
 
         TakeAndTell();
+        if (!fits)
+            LimitExceeded.Raise();
     }
 
     public void OnKey(Key key, bool shift, bool control)
@@ -215,7 +220,8 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
                 break;
             case Key.Enter:
                 Submitted.Raise(_text);
-                UiFocus.Set(null);
+                if (!KeepsFocusOnSubmit)
+                    UiFocus.Set(null);
                 break;
             case Key.Escape:
                 _editor.Reset(_textAtFocus);
@@ -241,23 +247,23 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
             _editor.Insert("");
     }
 
-    private char Accept(char character)
-    {
-        if (char.IsControl(character) && !(character == '\n' && HasManyLines))
-            return '\0';
+    private bool IsPrintable(Rune letter) => !Rune.IsControl(letter) || (letter.Value == '\n' && HasManyLines);
 
+    /// <summary>Whether a character may be inserted at the caret of a field for numbers or addresses.</summary>
+    private bool Accepts(char character)
+    {
         string text = _editor.Text;
-        int place = _editor.SelectionStart;
-        bool isNumeral = char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.StartsWith('-'));
-        bool fits = Kind switch
+        bool isNumeral = char.IsAsciiDigit(character) || (character == '-' && _editor.SelectionStart == 0 && !text.StartsWith('-'));
+        return Kind switch
         {
             TextKind.WholeNumber => isNumeral,
             TextKind.DecimalNumber => isNumeral || (character == '.' && !text.Contains('.')),
-            TextKind.EmailAddress => !char.IsWhiteSpace(character) && (character != '@' || !text.Contains('@')),
-            _ => true,
+            _ => !IsForeignToAddresses(character) && (character != '@' || !text.Contains('@')),
         };
-        return !fits ? '\0' : Filter?.Invoke(text, place, character) ?? character;
     }
+
+    private static bool IsForeignToAddresses(char character) =>
+        char.IsWhiteSpace(character) || char.IsControl(character) || char.IsSurrogate(character);
 
     private void TakeAndTell()
     {

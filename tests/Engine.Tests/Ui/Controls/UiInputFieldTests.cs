@@ -45,6 +45,42 @@ public class UiInputFieldTests
         Assert.True(Keyboard.WentDown(Key.Escape));
     }
 
+    [Fact]
+    public void A_field_for_several_texts_keeps_the_focus_and_Escape_does_not_bring_back_what_was_sent()
+    {
+        using var stage = new TestStage();
+        UiInputField field = Field(stage);
+        (field.KeepsFocusOnSubmit, field.SelectsAllOnFocus) = (true, false);
+        field.Submitted.Add(_ => field.Text = "");
+        field.SetQuietly("Hel");
+
+        stage.Tap(field);
+        stage.Type("lo");
+        stage.Press(Key.Enter);
+        stage.Type("Bye");
+        Assert.Equal("Bye", field.Text);
+
+        stage.Press(Key.Escape);
+        Assert.Equal(("", false), (field.Text, field.IsFocused));
+    }
+
+    [Fact]
+    public void A_field_tells_once_that_a_pasted_text_was_too_long()
+    {
+        using var stage = new TestStage();
+        UiInputField field = Field(stage);
+        field.CharacterLimit = 5;
+        field.LimitExceeded.Add(() => _heard.Add("limit"));
+
+        field.Focus();
+        stage.Type("12345");
+        Assert.DoesNotContain("limit", _heard);
+        stage.Type("👍👍👍");
+
+        Assert.Equal("12345", field.Text);
+        Assert.Single(_heard, "limit");
+    }
+
     [Theory]
     [InlineData(TextKind.Any, 5, "👍👍👍", "👍👍")]
     [InlineData(TextKind.WholeNumber, 0, "-1a2.5-", "-125")]

@@ -167,7 +167,8 @@ public sealed class TeamChatView : ContextedUiBehaviour
             view._loadingRow = ui.Spinner(root);
             view._actionBar = ChatActionBar.Build(ui, root, BarY);
             view._messageInputField = ui.Field(root, "Write", "TEAM_CHAT_WRITE", new(NarrowField, FieldHeight), new(0, BarY));
-            view._messageInputField.SelectsAllOnFocus = false;
+            view._messageInputField.CharacterLimit = MaxMessageCharacterLimit;
+            (view._messageInputField.SelectsAllOnFocus, view._messageInputField.KeepsFocusOnSubmit) = (false, true);
             ui.Icon(view._messageInputField.SceneObject, "Icon", "chat").Transform.PlaceAt(26, 20, 64, 64);
             ((UiRect)view._messageInputField.Label!.Transform.Parent!).Fill(left: 104, bottom: 12, right: 24, top: 4);
         });
@@ -186,7 +187,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
         _localization = context.Resolve<ILocalizationManager>();
         _chatManager = context.Resolve<IChatManager>();
         _showTeamInfoButton.ReplaceOnClick(ShowTeamInfoButtonHandler);
-        _messageInputField.Filter = OnValidateInput;
+        _messageInputField.LimitExceeded.Add(ShowCharacterLimit);
         _messageInputField.Focused.Add(_ => MessageButtonHandler());
         _messageInputField.FocusLost.Add(_ => SetWriting(false));
         _messageInputField.Submitted.Add(_ => SendMessageButtonHandler());
@@ -270,15 +271,8 @@ public sealed class TeamChatView : ContextedUiBehaviour
             _screen.Chat.SendMessageRequestHandler(_messageInputField.Text, () => _messageInputField.Text = "");
     }
 
-    private char OnValidateInput(string text, int index, char added)
-    {
-        if (text.Length < MaxMessageCharacterLimit)
-            return added;
-
-        Context!.Resolve<IOverlayDialogManager>()
-            .ShowFloatingText(Transform, "TEAM_CHAT_CHARACTER_LIMIT_EXCEEDED", MaxMessageCharacterLimit);
-        return '\0';
-    }
+    private void ShowCharacterLimit() => Context!.Resolve<IOverlayDialogManager>()
+        .ShowFloatingText(Transform, "TEAM_CHAT_CHARACTER_LIMIT_EXCEEDED", MaxMessageCharacterLimit);
 
     private void RefreshTypingState(IReadOnlyDictionary<string, ChatPresence> users) =>
         _teamMembersTyping.Text = users.Count switch

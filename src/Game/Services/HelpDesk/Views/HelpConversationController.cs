@@ -63,13 +63,14 @@ public sealed class HelpConversationController : BaseModalsController<HelpConver
         }
     }
 
-    /// <summary>The text stays in the field until the server has it.</summary>
+    /// <summary>A text that the server does not take goes back into the field. The next one waits there meanwhile.</summary>
     private async Task SendAsync(string text)
     {
         if (_isSending)
             return;
 
         _isSending = true;
+        View!.ClearInput();
         bool isSent = await _conversation.SendAsync(text);
         if (!isSent && !_conversation.Data.IsSignedIn)
         {
@@ -79,6 +80,7 @@ public sealed class HelpConversationController : BaseModalsController<HelpConver
         }
 
         _isSending = false;
-        View.OrNull()?.ShowSendResult(isSent);
+        if (!isSent)
+            View.OrNull()?.ReturnText(text);
     }
 }

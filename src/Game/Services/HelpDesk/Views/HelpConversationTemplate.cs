@@ -76,7 +76,10 @@ internal static class HelpConversationTemplate
         (text.SizesItself, text.IsRich) = (false, false);
         UiText hint = ui.Label(window, "Hint", "HELP_MESSAGE_HINT", TextStyle.Label, inside, alignment: TextAlignment.MiddleLeft);
         view._input = field.Add<UiInputField>(input =>
-            (input.Label, input.Placeholder, input.SelectsAllOnFocus) = (text, hint.SceneObject, false));
+        {
+            (input.Label, input.Placeholder) = (text, hint.SceneObject);
+            (input.SelectsAllOnFocus, input.KeepsFocusOnSubmit) = (false, true);
+        });
         view._input.CharacterLimit = SupportConversation.LongestMessage;
         view._sendButton = ui.Button(panel, "SendButton", "HELP_SEND", new(286, 112), new(273, y));
     }

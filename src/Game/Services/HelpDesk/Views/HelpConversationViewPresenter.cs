@@ -49,12 +49,14 @@ public sealed class HelpConversationViewPresenter : ModalsViewPresenter
         StartRoutine(ScrollToNewest());
     }
 
-    public void ShowSendResult(bool isSent)
+    /// <summary>Makes room for the next message.</summary>
+    public void ClearInput() => _input.Text = "";
+
+    /// <summary>Puts a text that was not sent back into the field, before what the player has written since.</summary>
+    public void ReturnText(string text)
     {
-        if (isSent)
-            _input.Text = "";
-        else
-            ReasonTip.Show(_sendButton.Rect, "HELP_NOT_SENT");
+        _input.Text = _input.Text.Length == 0 ? text : $"{text} {_input.Text}";
+        ReasonTip.Show(_sendButton.Rect, "HELP_NOT_SENT");
     }
 
     protected override void OnContextInitialized(IContext context)
