@@ -17,6 +17,11 @@ public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
     {
         bool wasActive = SceneObject.ActiveSelf;
         InvokeButtonClickOnBackButtonPress.CoverWith(Transform);
+
+        // A text field that the modal covers must not take what is typed from now on.
+        if (!wasActive)
+            UiFocus.Set(null);
+
         base.Show();
         if (!wasActive)
             _modalsAnimation?.Show();

@@ -33,6 +33,7 @@ public abstract class TeamSheet : ContextedUiBehaviour
         if (IsShown && !IsClosing)
             return;
 
+        UiFocus.Set(null);
         GameScreen.Dissolve(DissolveSeconds);
         SceneObject.SetActive(true);
         _panel.StopTweens();
