@@ -159,6 +159,8 @@ public class TeamChatJourneys
         journey.Run(0.5);
         Assert.Equal(200, list.ScrollOffset + list.WindowHeight - MessageList.TopOf(view) - view.Height, tolerance: 1);
         journey.KeepPicture("teams-context");
+        journey.WithTeam((world, team) => world.Feature<Chat>().Post(team, team.Members[0].Id, longText, $"{MessageType.Regular}"));
+        journey.Run(1);
         journey.Press(Key.Escape);
         journey.Run(2);
 

@@ -159,13 +159,16 @@ public class TeamJourneys
     {
         using Journey journey = TeamStage.Open(new JourneyStart { Date = new JourneyStart().Date.AddYears(5) });
         journey.JoinTeam();
+        var greeting = journey.Receive<BaseMessageView>(MessageType.Regular, "Welcome!");
         long coins = journey.Coins;
         journey.Tap("Chat/IceBreaker");
         journey.Tap("Answer2");
         journey.Run(0.5);
         journey.KeepPicture("teams-question");
         journey.Tap("IceBreakerScreen/Send", times: 2);
+        journey.TapBubble(greeting);
         journey.WaitFor<IceBreakerAnswersScreen>();
+        Assert.Null(Sight.Find<MessageContextDialog>());
         journey.Run(2);
 
         Assert.Equal(coins + 20, journey.Coins);

@@ -23,6 +23,9 @@ public sealed class MessageList : QzvComponent
 
     private int _refreshedSecond;
 
+    /// <summary>Something asked for the end of the list while it was locked.</summary>
+    private bool _isEndAwaited;
+
     /// <summary>From top to bottom.</summary>
     public IReadOnlyList<IMessageView> Views => _views;
 
@@ -39,10 +42,16 @@ public sealed class MessageList : QzvComponent
     }
 
     /// <summary>A locked list moves only through <see cref="ScrollOffset"/>, which may then lie beyond its ends.</summary>
+    /// <remarks>If a message has arrived meanwhile, the list glides to its end once it is unlocked.</remarks>
     public bool IsLocked
     {
         get => !_scrollRect.Enabled;
-        set => _scrollRect.Enabled = !value;
+        set
+        {
+            _scrollRect.Enabled = !value;
+            if (!value && _isEndAwaited)
+                GlideToBottom(from: ScrollOffset);
+        }
     }
 
     private float EndOffset => Root.SizeDelta.Y - WindowHeight;
@@ -115,7 +124,7 @@ public sealed class MessageList : QzvComponent
 
         Root.SizeDelta = new Vector2(TeamLook.RecessWidth, Math.Max(top, WindowHeight));
         if (isAtEnd && !_scrollRect.IsDragging)
-            ScrollToBottom();
+            ScrollTo(EndOffset);
     }
 
     /// <summary>Stacks the views after one was put on top, without moving those that the player is reading.</summary>
@@ -126,12 +135,17 @@ public sealed class MessageList : QzvComponent
         ScrollOffset = Math.Min(offset, EndOffset);
     }
 
-    public void ScrollToBottom() => ScrollTo(EndOffset);
+    public void ScrollToBottom()
+    {
+        _isEndAwaited = IsLocked;
+        ScrollTo(EndOffset);
+    }
 
     /// <summary>Scrolls to the end, by no more than a window's height. The player can stop it.</summary>
     /// <param name="from">Where it begins, since a list that was at its end has jumped to the new one.</param>
     public void GlideToBottom(float from)
     {
+        _isEndAwaited = IsLocked;
         if (IsLocked)
             return;
 

@@ -81,6 +81,8 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
         if (!screen.IsAlive() || !screen._teamChatView.IsShown)
             return;
 
+        // It may have been opened meanwhile, and lies above the sheets.
+        screen._messageContextDialog.Hide();
         Panel.ShowIceBreakerAnswersScreenAnimation();
         screen._iceBreakerAnswersScreen.Open(question, screen.Chat, Panel.CloseIceBreakerAnswersScreenAnimation);
     }
