@@ -39,13 +39,13 @@ public class AccountJourneys
         journey.OpenSettings();
         journey.KeepPicture("settings");
         journey.Tap("ChangeNameButton");
-        journey.Tap("EditButton");
-        journey.Stage.Type("Al");
+        journey.Type("ChangeNameModal/NameField", "Al");
         journey.Tap("DoneButton");
         journey.WaitFor("CHANGE_NAME_INVALID");
         journey.KeepPicture("change-name");
         journey.Tap(Sight.FindAll<AvatarItem>().Single(item => item.AvatarName == avatar));
-        journey.Type("ChangeNameModal/NameField", name);
+        journey.Tap("EditButton");
+        journey.Stage.Type(name);
         journey.Tap("DoneButton");
         Assert.Equal(name, journey.Read("SettingsModal/Profile/Name"));
         journey.Restart();

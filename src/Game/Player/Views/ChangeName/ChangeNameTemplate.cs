@@ -29,8 +29,10 @@ internal static class ChangeNameTemplate
         UiImage ground = ui.Recess(panel, "NameField", size, new(middle, 356));
         SceneObject window = ui.Object(ground.SceneObject, "Window", size - new Vector2(44, 0));
         window.Add<UiClip>();
-        view._nameText = ui.Value(
-            window, "Text", "", TextStyle.Heading, size - new Vector2(44, 0), alignment: TextAlignment.MiddleLeft);
+        TextStyle style = TextStyle.Heading with { Size = 36 };
+        view._nameText =
+            ui.Value(window, "Text", "", style, size - new Vector2(44, 0), alignment: TextAlignment.MiddleLeft);
+        view._nameText.SizesItself = false;
         view._nameInputField = ground.SceneObject.Add<UiInputField>(field => field.Label = view._nameText);
         (view._defaultNameColor, view._overridenNameColor) = (LookColors.SecondLine, LookColors.Name);
         view._changeNameButton = ui.RoundButton(panel, "EditButton", "pencil", 104, new(364, 356));

@@ -12,7 +12,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Player.Views.ChangeName;
 
-/// <summary>Shows a name field that a pencil button unlocks, a preview of the avatar, and a grid of avatars.</summary>
+/// <summary>Shows a name field with a pencil button, a preview of the avatar, and a grid of avatars.</summary>
 public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameViewPresenter
 {
     [Authored]
@@ -74,17 +74,8 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
 
     public void EnableInputField()
     {
-        if (!_nameInputField.Interactable)
-        {
-            _errorHandler.SetActive(false);
-            _nameInputField.Interactable = true;
-        }
-
         if (_nameInputField.ActiveAndEnabled)
             StartRoutine(FocusWhenOpened());
-
-        Profile.IsDisplayNameOverriden = true;
-        RefreshNameColor();
     }
 
     protected override void OnContextInitialized(IContext context)
@@ -96,6 +87,8 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         _messages = new AccountMessages(context);
         _doneButton.ReplaceOnClick(DoneButtonClickedHandler);
         _changeNameButton.ReplaceOnClick(EnableInputField);
+        _nameInputField.Focused.Clear();
+        _nameInputField.Focused.Add(_ => BeginEditing());
         _nameInputField.FocusLost.Clear();
         _nameInputField.FocusLost.Add(SubmitProfileName);
     }
@@ -105,7 +98,6 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         base.OnShow();
         _errorHandler.SetActive(false);
         _avatarsScroll.VerticalPosition = 1;
-        _nameInputField.Interactable = false;
         string name = (Profile.DisplayName ?? "").Trim();
         SelectedDisplayName = _nameInputField.Text = name[..Math.Min(name.Length, _maxLength)];
         RefreshNameColor();
@@ -127,10 +119,17 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     /// <summary>The field takes no focus while the modal is still opening.</summary>
     private IEnumerator FocusWhenOpened()
     {
-        while (_nameInputField.Interactable && !_nameInputField.AnswersTouches)
+        while (!_nameInputField.AnswersTouches)
             yield return null;
 
         _nameInputField.Focus();
+    }
+
+    private void BeginEditing()
+    {
+        _errorHandler.SetActive(false);
+        Profile.IsDisplayNameOverriden = true;
+        RefreshNameColor();
     }
 
     private void SubmitProfileName(string text)
@@ -142,17 +141,6 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
             _nameInputField.Text = SelectedDisplayName;
         else if (isValid && name != SelectedDisplayName)
             SelectedDisplayName = name;
-        else
-            return;
-
-        if (ActiveAndEnabled)
-            StartRoutine(DelayedDisabler());
-    }
-
-    private IEnumerator DelayedDisabler()
-    {
-        yield return null;
-        _nameInputField.Interactable = false;
     }
 
     private void DoneButtonClickedHandler()
