@@ -358,9 +358,18 @@ public class PromotionJourneys
     [Fact]
     public void The_tutorial_leads_to_a_basket_whose_button_then_pays_every_day()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 37, Coins = StartCoins, PlaysTutorials = true });
+        // On a Saturday the basket's button comes late in its column.
+        using var journey = new Journey(JourneyRaces.StartOn(DayOfWeek.Saturday, levelsWon: 37) with
+        {
+            Coins = StartCoins,
+            HasDailyTrivia = true,
+            PlaysTutorials = true,
+        });
         journey.WaitUntil(() => journey.Sees("TUTORIAL_BASKET"), "the tutorial points at the basket");
         journey.KeepPicture("basket-tutorial");
+        UiRect arrow = Sight.Named("BasketIntro/Arrow/Picture").First();
+        UiRect guide = Sight.Named("BasketIntro/Speaker").First();
+        Assert.True(arrow.ToScreen(arrow.Rect.Min).Y > guide.ToScreen(guide.Rect.Max).Y);
         journey.Tap("BasketIntro/TapPanel");
         journey.Tap("BasketModal/BuyButton");
         journey.Tap("StoreSheet/BuyButton");

@@ -21,6 +21,9 @@ internal static class TutorialTemplate
     /// <summary>The height of a speech between the level's header and its board.</summary>
     private const float AboveBoard = 620;
 
+    /// <summary>The height of a speech below an arrow at the last of the map's side buttons.</summary>
+    private const float BelowSideButtons = -340;
+
     private static readonly Vector2 s_above = new(0, 160);
     private static readonly Vector2 s_below = new(0, -150);
 
@@ -67,7 +70,7 @@ internal static class TutorialTemplate
             AddBoosterIntro("BombIntro", "bomb", "TUTORIAL_START_BOMB", 0),
             AddBoosterIntro("ColorBombIntro", "lightningstrike", "TUTORIAL_START_COLOR_BOMB", 264),
             AddArrowStep<GetUsername>(ui, parent, "TUTORIAL_NAME", 480, ArrowDirection.Up),
-            AddArrowStep<BasketIntro>(ui, parent, "TUTORIAL_BASKET", 0, ArrowDirection.Up),
+            AddArrowStep<BasketIntro>(ui, parent, "TUTORIAL_BASKET", BelowSideButtons, ArrowDirection.Up),
             AddHandStep<ReplayIntro>(ui, parent, Penguin, "TUTORIAL_REPLAY", 400),
         ];
 
