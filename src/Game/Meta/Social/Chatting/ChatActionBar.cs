@@ -76,7 +76,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
             bar._attachmentLoadingHolder = ui.Spinner(bar._attachmentButton.SceneObject, 76, new(0, 4));
             bar._askLivesButton = Round("AskLives", "life");
             bar._askLivesButton.SceneObject.NameForTutorials(TutorialElements.AskForLives);
-            bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 124, new(0, -52));
+            bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 142, new(0, -52));
             bar._ranksButton = Round("Ranks", "trophy");
             bar._nudgeButton = Round("Nudge", "horn");
             bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 124, new(0, -52));
