@@ -73,7 +73,7 @@ public sealed class TextEditor
     }
 
     /// <summary>Cuts the text to the limit without splitting a character of several code units.</summary>
-    private static string Shorten(string text, int limit)
+    public static string Shorten(string text, int limit)
     {
         if (text.Length <= limit)
             return text;

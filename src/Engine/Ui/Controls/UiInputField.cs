@@ -236,7 +236,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         if (key == Key.A)
             _editor.SelectAll();
         else if (key == Key.V)
-            OnTyped(Clipboard.Text);
+            OnTyped(HasManyLines ? Clipboard.Text : JoinLines(Clipboard.Text));
 
         // A password must not be copied from behind its dots.
         if (key is not (Key.C or Key.X) || Kind == TextKind.Password || _editor.SelectedText == "")
@@ -261,6 +261,9 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
             _ => !IsForeignToAddresses(character) && (character != '@' || !text.Contains('@')),
         };
     }
+
+    /// <summary>Puts spaces between lines and columns, so that a field with one line does not run their words together.</summary>
+    private static string JoinLines(string text) => text.Trim().ReplaceLineEndings(" ").Replace('\t', ' ');
 
     private static bool IsForeignToAddresses(char character) =>
         char.IsWhiteSpace(character) || char.IsControl(character) || char.IsSurrogate(character);

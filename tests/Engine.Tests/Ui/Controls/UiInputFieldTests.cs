@@ -117,10 +117,13 @@ public class UiInputFieldTests
         field.OnKey(Key.End, shift: false, control: false);
         field.OnKey(Key.V, shift: false, control: true);
         Assert.Equal("acb", field.Text);
+        Clipboard.Text = "\r\none\r\ntwo\n";
+        field.OnKey(Key.V, shift: false, control: true);
+        Assert.Equal("acbone two", field.Text);
 
         // Windows reports AltGr as Control and Alt.
         stage.Send(InputEvent.KeyDown(Key.Control), InputEvent.KeyDown(Key.Alt), InputEvent.KeyDown(Key.A), InputEvent.Type("ą"));
-        Assert.Equal("acbą", field.Text);
+        Assert.Equal("acbone twoą", field.Text);
         stage.Step();
         Assert.Empty(stage.Errors);
     }

@@ -98,8 +98,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         base.OnShow();
         _errorHandler.SetActive(false);
         _avatarsScroll.VerticalPosition = 1;
-        string name = (Profile.DisplayName ?? "").Trim();
-        SelectedDisplayName = _nameInputField.Text = name[..Math.Min(name.Length, _maxLength)];
+        SelectedDisplayName = _nameInputField.Text = TextEditor.Shorten((Profile.DisplayName ?? "").Trim(), _maxLength);
         RefreshNameColor();
         SubmitProfileName(SelectedDisplayName);
         RefreshAvatar(Profile.Avatar);
