@@ -181,6 +181,7 @@ public class ClosedGameJourneys
             journey.Tap("LevelButton");
             journey.WaitForModal(ModalsType.LevelStart);
             journey.Minimise(time);
+            journey.WaitUntil(() => journey.CanTap($"StartLevelModal/{Bomb}"), "the owned boosters can be taken");
         }
 
         journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);

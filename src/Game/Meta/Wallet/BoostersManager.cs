@@ -1,3 +1,4 @@
+using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Time;
@@ -21,6 +22,8 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         [InventoryItems.InfBolt] = InventoryBoosters.LightningStrikeBooster,
     };
 
+    private static readonly string[] s_infiniteBoosters = [.. s_infiniteBoosterTypes.Values];
+
     /// <summary>Boosters that stay free until the level ends in which their time ran out.</summary>
     private static readonly ProcessValue<HashSet<string>> s_hasInfiniteBoosters =
         ProcessValue<HashSet<string>>.MadeBy(static () => []);
@@ -28,12 +31,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _dispatcher = null!;
     private TimeManager _timeManager = null!;
-
-    /// <summary>
-    /// The sender of each message that waits, by booster. The dispatcher keeps one waiting message a sender, so with a single
-    /// sender only the last period would be seen to end.
-    /// </summary>
-    private readonly Dictionary<string, object> _scheduledPeriodEnds = [];
+    private IUpdateDispatcher _updateDispatcher = null!;
 
     public event Action<string>? InfiniteBoosterStateChangeEvent;
 
@@ -48,6 +46,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         _playerManager = context.Resolve<IPlayerManager>();
         _dispatcher = context.Resolve<IEventDispatcher>();
         _timeManager = context.Resolve<TimeManager>();
+        _updateDispatcher = context.Resolve<IUpdateDispatcher>();
         Init();
     }
 
@@ -57,20 +56,11 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         Inventory.OnAddedBoosterToInventoryEvent += OnBoosterAdded;
         Inventory.OnBoosterSpentEvent += OnBoosterSpent;
         Inventory.OnAddedItemToInventoryEvent += OnItemAdded;
-        _dispatcher.AddListener<InfiniteBoosterPeriodEndEvent>(OnInfiniteBoosterPeriodEndEvent);
+        _updateDispatcher.OnUpdate += EndPeriods;
         CheckInfinitePowerUpsInInventory();
-        foreach (string booster in s_infiniteBoosterTypes.Values)
-            ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: true);
     }
 
-    public void ReleaseByContext(IContext context)
-    {
-        Unsubscribe();
-        foreach (object period in _scheduledPeriodEnds.Values)
-            _dispatcher.CancelDelayedEvent<InfiniteBoosterPeriodEndEvent>(period);
-
-        _scheduledPeriodEnds.Clear();
-    }
+    public void ReleaseByContext(IContext context) => Unsubscribe();
 
     public void EquipInfiniteBooster(string boosterUid)
     {
@@ -105,7 +95,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
 
     private void Unsubscribe()
     {
-        _dispatcher.Unsubscribe(this);
+        _updateDispatcher.OnUpdate -= EndPeriods;
         if (_playerManager.PlayerInventory is not { } inventory)
             return;
 
@@ -141,7 +131,6 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         const int longest = (MaxInfTimeHardcapMinutes + 1) * SecondsPerMinute;
         Inventory.InfiniteBoostersTimeStamps[booster] =
             end - now < longest ? end : now + (MaxInfTimeHardcapMinutes * SecondsPerMinute);
-        ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: true);
     }
 
     public bool IsInfiniteBoosterActive(string booster)
@@ -149,7 +138,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         if (Now < GetSavedEnd(booster))
             return true;
 
-        // The end is announced later if the computer has slept past it.
+        // The question may come before the next frame.
         if (Inventory.InfiniteBoostersTimeStamps.ContainsKey(booster))
             EndPeriod(booster);
 
@@ -184,20 +173,14 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         }
     }
 
-    private void ScheduleInfiniteBoosterPeriodEnd(string boosterId, bool reschedule)
+    /// <summary>Compares the ends with the clock, which also runs while the window is minimised.</summary>
+    private void EndPeriods()
     {
-        if (reschedule && _scheduledPeriodEnds.Remove(boosterId, out object? former))
-            _dispatcher.CancelDelayedEvent<InfiniteBoosterPeriodEndEvent>(former);
-
-        long remaining = RemainingTimeForInfiniteBooster(boosterId);
-        if (remaining <= 0 || _scheduledPeriodEnds.ContainsKey(boosterId))
+        if (_playerManager.PlayerInventory is not { InfiniteBoostersTimeStamps.Count: > 0 })
             return;
 
-        object period = new();
-        _scheduledPeriodEnds[boosterId] = period;
-        InfiniteBoosterPeriodEndEvent message = _dispatcher.GetMessage<InfiniteBoosterPeriodEndEvent>();
-        message.Set(boosterId);
-        _dispatcher.TriggerEventWithDelay(message, remaining, period);
+        foreach (string booster in s_infiniteBoosters)
+            IsInfiniteBoosterActive(booster);
     }
 
     /// <summary>A running level keeps the boosters that were unlimited when it began. The next one no longer gets them.</summary>
@@ -208,19 +191,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
             s_hasInfiniteBoosters.Value.Add(booster);
 
         Inventory.UnequipAutoBooster(booster);
+        Send<InfiniteBoosterPeriodEndEvent>(booster);
         InfiniteBoosterStateChangeEvent?.Invoke(booster);
-    }
-
-    private void OnInfiniteBoosterPeriodEndEvent(InfiniteBoosterPeriodEndEvent message)
-    {
-        string booster = message.Arg0;
-        _scheduledPeriodEnds.Remove(booster);
-        if (Now < GetSavedEnd(booster))
-        {
-            ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: false);
-            return;
-        }
-
-        EndPeriod(booster);
     }
 }

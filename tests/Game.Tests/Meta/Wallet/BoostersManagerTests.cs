@@ -19,12 +19,14 @@ public class BoostersManagerTests
         Assert.Equal(0, run.Inventory.GetItemCount("bomb_inf"));
         Assert.Equal((1, 2), (run.Boosters.GetMinutesLeft("bomb_inf"), run.Boosters.GetMinutesLeft("lightningstrike_inf")));
 
-        stage.Run(65);
-        Assert.Equal(["bomb", "linecrush"], ended);
+        stage.Clock.Advance(TimeSpan.FromSeconds(65));
+        run.Update();
+        Assert.Equal(["linecrush", "bomb"], ended);
         Assert.False(run.Boosters.IsInfiniteBoosterActive("bomb"));
         Assert.True(run.Boosters.IsInfiniteBoosterActive("lightningstrike"));
-        stage.Run(60);
-        Assert.Equal(["bomb", "linecrush", "lightningstrike"], ended);
+        stage.Clock.Advance(TimeSpan.FromSeconds(60));
+        run.Update();
+        Assert.Equal(["linecrush", "bomb", "lightningstrike"], ended);
     }
 
     [Theory]
