@@ -1,9 +1,10 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Content;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Ending;
-using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
@@ -16,14 +17,19 @@ namespace Tilewind.DevTools.Gallery;
 /// <summary>The menu in a level, or its warning for a player who loses a lot by leaving.</summary>
 internal static class LeaveLevelPage
 {
-    private static readonly OutOfMovesContentData s_losses = new()
-    {
-        IsRaceEventStreakBroken = true,
-        CompetitionStreakLost = 3,
-        SdbLost = true,
-        RoyaleEventStreakScore = 4,
-        SweepstakesEventScoreLost = 25,
-    };
+    private static readonly LevelStake s_life = new(LevelStakeKind.Life, 4);
+
+    private static readonly LevelStake[] s_stakes =
+    [
+        s_life,
+        new(LevelStakeKind.SweepstakesEvent, 3),
+        new(LevelStakeKind.RoyaleEvent, 4),
+        new(LevelStakeKind.SuperDiscoBall),
+        new(LevelStakeKind.DeduriPerks, 3),
+        new(LevelStakeKind.CompetitionEvent, 3),
+        new(LevelStakeKind.CompetitionRun, 4300),
+        new(LevelStakeKind.RaceEvent, 2),
+    ];
 
     [GalleryPage("level-menu", false, false)]
     [GalleryPage("level-leave", true, false)]
@@ -36,7 +42,7 @@ internal static class LeaveLevelPage
         menu.Init(
             MakeServices(),
             shouldShowLifeLose: true,
-            (losesEvents ? s_losses : new OutOfMovesContentData()) with { CostsLife = true },
+            () => losesEvents ? s_stakes : [s_life],
             new Level(),
             static () => { });
         menu.ShowExitMenu();
@@ -49,6 +55,8 @@ internal static class LeaveLevelPage
         new GameEventMatch3ManagersCollection(),
         new TimeManager(),
         new MessageDispatcher(),
+        StandIn.For<IAssetsManager>(Task.FromResult<Sprite?>(null)),
+        StandIn.For<IGameEventManager>(),
         StandIn.For<IGameEventResourceManager>(),
         StandIn.For<IButlerGiftManager>(),
         new UserSettings(StandIn.For<IVibrationsWrapper>()));

@@ -81,7 +81,7 @@ public class LevelJourneys
         journey.Tap("Menu");
         journey.Tap("ExitMenu/Leave");
         journey.KeepPicture("leave-full-streak");
-        Assert.True(journey.Sees("Row/SuperPinwheel") && journey.Sees("Row/Gifts"));
+        Assert.True(journey.Sees("Stakes/SuperDiscoBall") && journey.Sees("Stakes/DeduriPerks"));
         journey.Tap("LoseLife/Continue");
         journey.Run(1);
 

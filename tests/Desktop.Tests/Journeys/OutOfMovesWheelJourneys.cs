@@ -3,6 +3,7 @@ using Engine.Scene;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
@@ -109,7 +110,8 @@ public class OutOfMovesWheelJourneys
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 20, Coins = 0, HasDailyTrivia = true });
         OutOfMovesViewPresenter offer = RunOutOfMoves(journey);
-        ((OutOfMovesController)journey.Modals.CurrentActiveModal!).Setup(new OutOfMovesContentData { SdbLost = true });
+        ((OutOfMovesController)journey.Modals.CurrentActiveModal!).Setup(
+            new OutOfMovesContentData { Stakes = [new LevelStake(LevelStakeKind.SuperDiscoBall)] });
         journey.Tap(offer.CloseButton!);
         journey.Run(1);
         journey.Tap(offer._actionButton);

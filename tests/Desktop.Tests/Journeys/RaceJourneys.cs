@@ -7,6 +7,7 @@ using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Stakes;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
@@ -172,7 +173,7 @@ public class RaceJourneys
         journey.OpenLevel();
         journey.Swap();
         journey.Run(3);
-        Assert.True(journey.Game.Find<LevelController>().Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken());
+        Assert.Contains(new LevelStake(LevelStakeKind.RaceEvent), journey.Game.Find<LevelController>().Stakes);
 
         if (isKilled)
         {

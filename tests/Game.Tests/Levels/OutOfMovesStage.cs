@@ -11,7 +11,6 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Levels;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.OutOfMoves;
-using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
@@ -74,17 +73,15 @@ internal sealed class OutOfMovesStage : IDisposable
     /// <summary>Moves, boosters with them, and whether they were paid.</summary>
     public List<(int Moves, string Boosters, bool IsPaid)> Added { get; } = [];
 
-    /// <summary>How the level ends, and whether the player has seen what that costs.</summary>
-    public List<(LevelOutcome Outcome, bool IsWarned)> Ended { get; } = [];
+    /// <summary>How the level ends.</summary>
+    public List<LevelOutcome> Ended { get; } = [];
 
     public OutOfMovesViewPresenter Open(OutOfMovesContentData content, int attempts = 1)
     {
-        LostLevel level = new SceneObject("Level").Add<LostLevel>();
-        level.Ended = Ended;
         GoalResourcesPanel goals = new SceneObject("Goals", Ui.Stage.Canvas.Transform).Add<GoalResourcesPanel>();
         var modal = Ui.ModalsBuilder.CreateModalView<OutOfMovesController>(ModalsType.LevelOutOfMoves)!;
         modal.Setup(content);
-        modal.SetupLevel(StandIn.For<ILevel>("harbour_1", attempts), level);
+        modal.SetupLevel(StandIn.For<ILevel>("harbour_1", attempts));
         modal.SetupBoard(Board, goals);
         modal.ShowModal();
         Ui.Stage.Run(1);
@@ -138,29 +135,7 @@ internal sealed class OutOfMovesStage : IDisposable
 
     private void OnMovesAdded(MoreMovesAddedEvent message) => Added.Add((message.Arg0, message.Arg1, message.Arg3));
 
-    private void OnMovesDeclined(MoreMovesCancelledEvent message) => Ended.Add((message.Outcome, false));
-
-    private sealed class LostLevel : LevelController
-    {
-        public List<(LevelOutcome Outcome, bool IsWarned)> Ended { get; set; } = [];
-
-        public override void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Ended.Add((outcome, true));
-
-        protected override void RegisterSpecificServices(Match3LevelContext context, IContext previousContext)
-        {
-            // The board stands still.
-        }
-
-        protected override void OnLevelResultPredicted(LevelResultPredicted message)
-        {
-            // Nothing is played.
-        }
-
-        protected override void OnLevelEnded(LevelEndedEvent message)
-        {
-            // Nor does it end.
-        }
-    }
+    private void OnMovesDeclined(MoreMovesCancelledEvent message) => Ended.Add(message.Outcome);
 
     private sealed class NoBanners : BannerManager
     {

@@ -4,6 +4,7 @@ using Engine.Ui.Controls;
 using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Modals;
 
@@ -60,24 +61,25 @@ public class OutOfMovesTests
         Assert.Equal((1000, 0), (stage.Coins, stage.Player.Inventory.GetItemCount("extra_moves_5")));
     }
 
-    public static TheoryData<OutOfMovesContentData, Mode[]> Losses => new()
+    public static TheoryData<LevelOutcome, LevelStakeKind[], Mode[]> Losses => new()
     {
-        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, CompetitionStreakLost = 1 }, [Mode.Gains] },
-        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, RoyaleEventStreakScore = 0 }, [Mode.Gains, Mode.SecondModal] },
-        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, CompetitionStreakLost = 2 }, [Mode.Gains, Mode.ThirdModal] },
+        { LevelOutcome.OutOfMoves, [LevelStakeKind.Life, LevelStakeKind.CompetitionRun], [Mode.Gains] },
+        { LevelOutcome.OutOfMoves, [LevelStakeKind.RoyaleEvent], [Mode.Gains, Mode.SecondModal] },
+        { LevelOutcome.OutOfMoves, [LevelStakeKind.CompetitionEvent], [Mode.Gains, Mode.ThirdModal] },
         {
-            new() { CurrentOutcome = LevelOutcome.OutOfMoves, RoyaleEventStreakScore = 3, DiscoRushLostScore = 4 },
+            LevelOutcome.OutOfMoves,
+            [LevelStakeKind.RoyaleEvent, LevelStakeKind.CompetitionEvent],
             [Mode.Gains, Mode.SecondModal, Mode.ThirdModal]
         },
-        { new() { CurrentOutcome = LevelOutcome.ShuffleFailed, DiscoRushLostScore = 4 }, [Mode.ShuffleLost] },
+        { LevelOutcome.ShuffleFailed, [LevelStakeKind.CompetitionEvent], [Mode.ShuffleLost] },
     };
 
     [Theory]
     [MemberData(nameof(Losses))]
-    public void Giving_up_leads_over_what_would_be_lost(OutOfMovesContentData content, Mode[] pages)
+    public void Giving_up_leads_over_what_would_be_lost(LevelOutcome outcome, LevelStakeKind[] losses, Mode[] pages)
     {
         using OutOfMovesStage stage = new(price: 400);
-        OutOfMovesViewPresenter view = stage.Open(content);
+        OutOfMovesViewPresenter view = stage.Open(Content(losses) with { CurrentOutcome = outcome });
         foreach (Mode page in pages)
         {
             Assert.Empty(stage.Ended);
@@ -87,25 +89,21 @@ public class OutOfMovesTests
             stage.Ui.Stage.Run(1);
         }
 
-        Assert.Equal([(content.CurrentOutcome, pages.Length > 1)], stage.Ended);
+        Assert.Equal([outcome], stage.Ended);
         Assert.False(view.IsVisible());
     }
 
     [Theory]
-    [InlineData(2, 5, 1, true, "PNP_OOM_SWEEPSTAKESEVENT_ROYALEEVENT_MERGED_TEXT", "[SweepstakesEvent,RoyaleEvent]")]
-    [InlineData(0, 3, 0, true, "", "[RoyaleEvent,DeduriPerks]")]
-    [InlineData(0, -1, 0, true, "DEDURIS_PERKS_OOM_WARNING_TEXT", "[DeduriPerks]")]
-    public void A_page_names_two_losses_at_most(
-        int tickets, int royale, int score, bool isStreakBroken, string text, string reported)
+    [InlineData(
+        new[] { LevelStakeKind.SweepstakesEvent, LevelStakeKind.RoyaleEvent },
+        "PNP_OOM_SWEEPSTAKESEVENT_ROYALEEVENT_MERGED_TEXT",
+        "[SweepstakesEvent,RoyaleEvent]")]
+    [InlineData(new[] { LevelStakeKind.RoyaleEvent, LevelStakeKind.DeduriPerks }, "", "[RoyaleEvent,DeduriPerks]")]
+    [InlineData(new[] { LevelStakeKind.DeduriPerks }, "DEDURIS_PERKS_OOM_WARNING_TEXT", "[DeduriPerks]")]
+    public void A_page_names_every_loss(LevelStakeKind[] losses, string text, string reported)
     {
         using OutOfMovesStage stage = new(price: 400);
-        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData
-        {
-            SweepstakesEventScoreLost = tickets,
-            RoyaleEventStreakScore = royale,
-            GameEventScoreLost = score,
-            IsButlerStreakBroken = isStreakBroken,
-        });
+        OutOfMovesViewPresenter view = stage.Open(Content(losses));
         stage.Ui.Stage.Tap(view.CloseButton!);
         stage.Ui.Stage.Run(1);
         Assert.Equal(text, view._warnings._lossMessageText.Text!.Text);
@@ -172,18 +170,23 @@ public class OutOfMovesTests
         List<string> heard = [];
         var warning = stage.Ui.ModalsBuilder
             .CreateModalView<GameEventLoseLevelWarningController>(ModalsType.GameEventLoseLevelWarning)!;
-        warning.Setup(120, competitionProgressLost: false, isOutOfMoves: true, () => heard.Add("exit"), () => heard.Add("back"));
+        warning.Setup(
+            [new LevelStake(LevelStakeKind.CompetitionRun, 120)],
+            isOutOfMoves: true,
+            () => heard.Add("exit"),
+            () => heard.Add("back"));
         warning.ShowModal();
         stage.Ui.Stage.Run(1);
         var view = (GameEventLoseLevelWarningViewPresenter)warning.GetView!;
-        Assert.Equal("120", view._countText.Text);
+        UiText count = view._runs.SceneObject.GetInChildren<StakeCard>()!._amount;
+        Assert.Equal("120", count.Text);
 
         UiButton pressed = givesUp ? view._exitButton : view._backButton;
         stage.Ui.Stage.Tap(pressed);
         stage.Ui.Stage.Run(0.5);
         if (givesUp)
         {
-            Assert.InRange(int.Parse(view._countText.Text), 50, 70);
+            Assert.InRange(int.Parse(count.Text), 50, 70);
             stage.Ui.Stage.Tap(view._backButton);
             Assert.Empty(heard);
         }
@@ -192,4 +195,7 @@ public class OutOfMovesTests
         Assert.Equal([told], heard);
         Assert.False(view.IsVisible());
     }
+
+    private static OutOfMovesContentData Content(LevelStakeKind[] losses) =>
+        new() { Stakes = [.. losses.Select(static kind => new LevelStake(kind))] };
 }

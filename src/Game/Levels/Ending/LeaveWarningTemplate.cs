@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Meta.GameEvents;
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets.Palettes;
 
@@ -11,9 +11,9 @@ internal static class LeaveWarningTemplate
 {
     private const float Height = 980;
     private const float HeightWithEvents = 1244;
-    private const float ItemSize = 104;
-    private const float ItemHeight = 148;
+    private const float PictureSize = 96;
 
+    private static readonly Vector2 s_item = new(116, 148);
     private static readonly Vector2 s_top = new(0.5f, 1);
     private static readonly Vector2 s_foot = new(0.5f, 0);
 
@@ -74,36 +74,13 @@ internal static class LeaveWarningTemplate
         Anchor((UiRect)block.Transform, s_top, -634);
         ui.Label(block, "Title", "LEVEL_LEAVE_EVENTS", TextStyle.Heading, new Vector2(groupWidth, 56), new Vector2(0, 88));
         SceneObject ground = ui.Recess(block, "Ground", new Vector2(groupWidth, 168), new Vector2(0, -32)).SceneObject;
-        SceneObject row = ui.Object(ground, "Row", new Vector2(groupWidth - 32, 150));
-        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (36, Alignment.MiddleCenter));
-
-        (SceneObject item, UiImage picture, UiText value) = Item(ui, row, "Event", "trophy");
-        controller._eventItem = item;
-        controller._loseGameEventIcons = [picture.SceneObject.Add<GameEventIcon>(icon =>
-            (icon._image, icon._iconType) = (picture, GameEventIcon.DisplayIconType.ScoreIcon))];
-        controller._loseGameEventScoreTexts = [value];
-        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "race-flag");
-        (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "trophy");
-        (controller._superPinwheelItem, _, _) = Item(ui, row, "SuperPinwheel", "color_bomb_super");
-        (controller._royaleItem, _, controller._royaleItemText) = Item(ui, row, "Royale", "balloon");
-        (controller._sweepstakesItem, _, controller._sweepstakesItemText) = Item(ui, row, "Sweepstakes", "star");
-        (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");
-        controller._eventLossPanel = block;
-    }
-
-    private static (SceneObject Item, UiImage Picture, UiText Value) Item(
-        UiBuilder ui, SceneObject row, string name, string picture)
-    {
-        SceneObject item = ui.Object(row, name);
-        item.Add<UiLayoutItem>(static item =>
+        controller._lossRow = ui.StakeRow(ground, groupWidth - 32, s_item, (card, stake) =>
         {
-            item.MinWidth = item.PreferredWidth = ItemSize;
-            item.MinHeight = item.PreferredHeight = ItemHeight;
+            stake._picture = ui.Icon(card, "Picture", "", PictureSize, new Vector2(0, 24));
+            stake._amount = ui.Value(
+                card, "Value", "", TextStyle.Amount with { Size = 42 }, new Vector2(s_item.X, 56), new Vector2(0, -46));
         });
-        UiImage icon = ui.Icon(item, "Picture", picture, ItemSize - 8, new Vector2(0, 24));
-        TextStyle style = TextStyle.Amount with { Size = 42 };
-        UiText value = ui.Value(item, "Value", "", style, new Vector2(ItemSize + 20, 56), new Vector2(0, -46));
-        return (item, icon, value);
+        controller._eventLossPanel = block;
     }
 
     private static void Anchor(UiRect rect, Vector2 anchor, float height)

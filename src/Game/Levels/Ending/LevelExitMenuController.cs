@@ -2,14 +2,11 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
-using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Time;
-using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
-using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Lives;
@@ -48,8 +45,6 @@ public sealed class LevelExitMenuController : QzvComponent
     private GameEventMatch3ManagersCollection _eventManagers = null!;
     private TimeManager _timeManager = null!;
     private IGameEventResourceManager _eventResources = null!;
-    private IButlerGiftManager _butlerGiftManager = null!;
-    private IAssetsManager _assetsManager = null!;
     private ILevel _level = null!;
     private Action _onLeave = null!;
     private Routine? _forgetting;
@@ -95,43 +90,7 @@ public sealed class LevelExitMenuController : QzvComponent
     internal SceneObject _eventLossPanel = null!;
 
     [Authored]
-    internal SceneObject _eventItem = null!;
-
-    [Authored]
-    internal GameEventIcon[] _loseGameEventIcons = [];
-
-    [Authored]
-    internal UiText[] _loseGameEventScoreTexts = [];
-
-    [Authored]
-    internal SceneObject _raceEventStreakIcon = null!;
-
-    [Authored]
-    internal SceneObject _doubleScoreStreakItem = null!;
-
-    [Authored]
-    internal UiText _doubleScoreStreakItemText = null!;
-
-    [Authored]
-    internal SceneObject _superPinwheelItem = null!;
-
-    [Authored]
-    internal SceneObject _royaleItem = null!;
-
-    [Authored]
-    internal UiText _royaleItemText = null!;
-
-    [Authored]
-    internal SceneObject _sweepstakesItem = null!;
-
-    [Authored]
-    internal UiText _sweepstakesItemText = null!;
-
-    [Authored]
-    internal SceneObject _butlerStreakItem = null!;
-
-    [Authored]
-    internal UiImage _butlerStreakImage = null!;
+    internal StakeRow _lossRow = null!;
 
     [Authored]
     internal bool _showLifeCount;
@@ -148,7 +107,10 @@ public sealed class LevelExitMenuController : QzvComponent
     [Authored]
     internal Vector2 _losePanelEventScale = new(0, 840);
 
-    private OutOfMovesContentData _losses;
+    private Func<IReadOnlyList<LevelStake>> _listStakes = null!;
+
+    /// <summary>The life that leaving costs; null if it costs none.</summary>
+    private LevelStake? _life;
 
     /// <summary>True until a while after the menu has closed.</summary>
     public bool isExitPanelVisible { get; private set; }
@@ -161,19 +123,19 @@ public sealed class LevelExitMenuController : QzvComponent
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
     /// <param name="shouldShowLifeLose">Whether leaving needs a warning, as the attempt has begun.</param>
-    /// <param name="losses">What leaving would cost.</param>
+    /// <param name="listStakes">Returns what leaving would cost now.</param>
     /// <param name="onLeave">Leaves the level.</param>
     public void Init(
         IContext context,
         bool shouldShowLifeLose,
-        OutOfMovesContentData losses,
+        Func<IReadOnlyList<LevelStake>> listStakes,
         ILevel level,
         Action onLeave)
     {
         TakeServices(context);
         _settingsBar.Init(context);
         _shouldShowLifeLose = shouldShowLifeLose;
-        _losses = losses;
+        _listStakes = listStakes;
         _level = level;
         _onLeave = onLeave;
         _livesLosingMainAnimator.Rebind();
@@ -210,7 +172,6 @@ public sealed class LevelExitMenuController : QzvComponent
     {
         base.OnDestroyed();
         Unsubscribe();
-        ClearButlerImage();
     }
 
     private void TakeServices(IContext context)
@@ -221,8 +182,7 @@ public sealed class LevelExitMenuController : QzvComponent
         _eventManagers = context.Resolve<GameEventMatch3ManagersCollection>();
         _timeManager = context.Resolve<TimeManager>();
         _eventResources = context.Resolve<IGameEventResourceManager>();
-        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
-        _assetsManager = context.Resolve<IAssetsManager>();
+        _lossRow.Init(context);
     }
 
     private void Subscribe()
@@ -247,7 +207,6 @@ public sealed class LevelExitMenuController : QzvComponent
     private void HideExitMenu()
     {
         AudioProxy.PlaySound("GenericButtonTap");
-        ClearButlerImage();
         _exitMenuAnimator.Hide(DisableExitMenu);
     }
 
@@ -286,28 +245,10 @@ public sealed class LevelExitMenuController : QzvComponent
     {
         HideExitMenu();
         SetLoseLifeButtons(canLeave: true, canClose: true);
-        _eventLossPanel.SetActive(false);
         _losePanelInfiniteState.SetActive(false);
         _losePanelDefaultState.SetActive(false);
         ApplyPalette();
-        _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
-        if (!_losses.CostsLife)
-        {
-            _losePanelInfiniteState.SetActive(true);
-            _infLivesTimer.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
-            _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
-        }
-        else
-        {
-            SetupLoseLife();
-        }
-
-        if (ShowLosses())
-        {
-            _eventLossPanel.SetActive(true);
-            _loseLifePanelRectTransform.SizeDelta = _losePanelEventScale;
-        }
-
+        ShowLosses(_listStakes());
         _loseLifeMenuHolder.SetActive(true);
         _livesLosingAnimator.Show();
     }
@@ -322,65 +263,27 @@ public sealed class LevelExitMenuController : QzvComponent
             _popupStagePaletteApplier.Apply(stage);
     }
 
-    private void SetupLoseLife()
+    private void ShowLosses(IReadOnlyList<LevelStake> stakes)
     {
-        Gestures.YieldsToUi = true;
-        AudioProxy.PlaySound("LevelFailPopupAppearing");
-
-        // The first move has taken the life already.
-        _livesCount.Text = _showLifeCount ? $"{_livesManager.NumberOfLives + 1}" : "-1";
-        _losePanelDefaultState.SetActive(true);
-    }
-
-    /// <summary>Shows what leaving would cost besides the life, and returns whether there is anything.</summary>
-    private bool ShowLosses()
-    {
-        if (!_losses.IsAnythingLost)
-            return false;
-
-        _eventItem.SetActive(_losses.GameEventLoss);
-        foreach (GameEventIcon icon in _loseGameEventIcons)
-            icon.TryRefreshForGameEvent(_losses.GameEventUid);
-
-        foreach (UiText score in _loseGameEventScoreTexts)
-            score.Text = $"{_losses.GameEventScoreLost}";
-
-        _raceEventStreakIcon.SetActive(_losses.IsRaceEventStreakBroken);
-        _doubleScoreStreakItemText.Text = $"{_losses.CompetitionStreakLost}x";
-        _doubleScoreStreakItem.SetActive(_losses.CompetitionEventStreakLoss);
-        _superPinwheelItem.SetActive(_losses.SdbLost);
-        _royaleItemText.Text = _losses.RoyaleProgress;
-        _royaleItem.SetActive(_losses.RoyaleEventStreakScore > 0);
-        _sweepstakesItemText.Text = $"{_losses.SweepstakesEventScoreLost}";
-        _sweepstakesItem.SetActive(_losses.SweepstakesEventLoss);
-        _butlerStreakItem.SetActive(false);
-        if (_losses.IsButlerStreakBroken)
-            ShowButlerImage().Forget();
-
-        return true;
-    }
-
-    private async Task ShowButlerImage()
-    {
-        string name = _butlerGiftManager.GetLossPictureName();
-        Sprite? picture = await _assetsManager.LoadSpriteAsync(name, logError: false);
-        if (!_butlerStreakItem.IsAlive())
-            return;
-
-        if (picture is null)
+        _life = stakes.FirstOrDefault(static stake => stake.Kind == LevelStakeKind.Life);
+        if (_life is { } life)
         {
-            QzvDebug.LogError(LogCat.Match3, $"Sprite for {name} not found");
-            return;
+            Gestures.YieldsToUi = true;
+            AudioProxy.PlaySound("LevelFailPopupAppearing");
+            _livesCount.Text = _showLifeCount ? life.Format(life.Amount) : "-1";
+            _losePanelDefaultState.SetActive(true);
+        }
+        else
+        {
+            _losePanelInfiniteState.SetActive(true);
+            _infLivesTimer.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
+            _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
         }
 
-        _butlerStreakImage.Sprite = picture;
-        _butlerStreakItem.SetActive(true);
-    }
-
-    private void ClearButlerImage()
-    {
-        if (_butlerStreakImage.IsAlive())
-            _butlerStreakImage.Sprite = null;
+        List<LevelStake> others = [.. stakes.Where(static stake => stake.Kind != LevelStakeKind.Life)];
+        _lossRow.Show(others);
+        _eventLossPanel.SetActive(others.Count > 0);
+        _loseLifePanelRectTransform.SizeDelta = others.Count > 0 ? _losePanelEventScale : _losePanelNoEventScale;
     }
 
     private void HideLoseLife() => _livesLosingAnimator.Hide(DisableLoseLife);
@@ -396,7 +299,7 @@ public sealed class LevelExitMenuController : QzvComponent
 
     private void OnGameLeave()
     {
-        if (!_losses.CostsLife)
+        if (_life is null)
             Leave();
         else
             StartRoutine(LosingHeart());

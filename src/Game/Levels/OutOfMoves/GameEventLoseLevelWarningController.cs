@@ -1,21 +1,19 @@
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>Warns that the event score of a level is lost when the player gives up.</summary>
+/// <summary>Warns that what was built up over several levels is lost when the player gives up.</summary>
 public sealed class GameEventLoseLevelWarningController : BaseModalsController<IGameEventLoseLevelWarningViewPresenter>
 {
-    private bool _competitionProgressLost;
     private bool _isOutOfMoves;
     private Action? _onBack;
     private Action? _onExit;
-    private int _scoreWillBeLost;
+    private IReadOnlyList<LevelStake> _runs = [];
 
-    public void Setup(
-        int scoreWillBeLost, bool competitionProgressLost, bool isOutOfMoves, Action? onExitClick, Action? onBackClick)
+    public void Setup(IReadOnlyList<LevelStake> runs, bool isOutOfMoves, Action? onExitClick, Action? onBackClick)
     {
-        _scoreWillBeLost = scoreWillBeLost;
-        _competitionProgressLost = competitionProgressLost;
+        _runs = runs;
         _isOutOfMoves = isOutOfMoves;
         _onExit = onExitClick;
         _onBack = onBackClick;
@@ -24,7 +22,7 @@ public sealed class GameEventLoseLevelWarningController : BaseModalsController<I
     protected override void OnShow()
     {
         base.OnShow();
-        View!.Setup(_scoreWillBeLost, _competitionProgressLost, _isOutOfMoves, OnExitClicked);
+        View!.Setup(_runs, _isOutOfMoves, OnExitClicked);
         View.OnCloseClicked -= OnModalClosed;
         View.OnCloseClicked += OnModalClosed;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.OutOfMoves;
@@ -9,6 +10,7 @@ internal static class GameEventLoseLevelWarningTemplate
     private const float Height = 990;
 
     private static readonly Vector2 s_score = new(800, 300);
+    private static readonly Vector2 s_run = new(390, 130);
     private static readonly Vector2 s_speech = new(430, 180);
     private static readonly Vector2 s_top = new(0.5f, 1);
 
@@ -57,8 +59,12 @@ internal static class GameEventLoseLevelWarningTemplate
         SceneObject score = ui.Object(lower, "Score", s_score);
         view._gameEventScorePanel = PinToTop(score);
         SceneObject recess = ui.Recess(score, "Recess", new(800, 264), new(0, 10)).SceneObject;
-        view._gameEventIcon = ui.Icon(recess, "Icon", "", 130, new(-90, 46));
-        view._countText = ui.Value(recess, "Count", "", TextStyle.Amount with { Size = 96 }, new(240, 130), new(90, 46));
+        view._runs = ui.StakeRow(recess, width: 780, s_run, (card, stake) =>
+        {
+            stake._picture = ui.Icon(card, "Icon", "", s_run.Y, new(-110, 0));
+            stake._amount = ui.Value(card, "Count", "", TextStyle.Amount with { Size = 96 }, new(220, s_run.Y), new(70, 0));
+        });
+        ((UiRect)view._runs.Transform).AnchoredPosition = new(0, 46);
         view._gameEventProgressBar = ui.Bar(recess, "Bar", 660, new(0, -72), share: 1);
         view._gameEventLayoutIndexText = ui.Badge(recess, "Index", "1", at: new(-372, 108));
         view._gameEventLayoutIndexObject = view._gameEventLayoutIndexText.Transform.Parent!.SceneObject;

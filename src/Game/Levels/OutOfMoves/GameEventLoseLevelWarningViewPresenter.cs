@@ -1,18 +1,15 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save.Events;
-using Tilewind.Meta.GameEvents;
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>Shows the event score of a level, and lets it drain away when the player gives up.</summary>
+/// <summary>Shows the runs that are at stake, and lets them drain away when the player gives up.</summary>
 public sealed class GameEventLoseLevelWarningViewPresenter
     : ModalsViewPresenter, IGameEventLoseLevelWarningViewPresenter
 {
@@ -21,14 +18,6 @@ public sealed class GameEventLoseLevelWarningViewPresenter
 
     private const float GuideHeightOverWarning = 30;
 
-    /// <summary>The order of preference: running events, then finished ones, then those not joined.</summary>
-    private static readonly GameEventStatus[][] s_statusesInOrder =
-    [
-        [GameEventStatus.Active],
-        [GameEventStatus.Accomplished, GameEventStatus.Failed],
-        [GameEventStatus.Missing, GameEventStatus.None],
-    ];
-
     [Authored]
     internal UiButton _backButton = null!;
 
@@ -36,7 +25,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     internal UiButton _exitButton = null!;
 
     [Authored]
-    internal UiText _countText = null!;
+    internal StakeRow _runs = null!;
 
     [Authored]
     internal SceneObject? _outOfMovesState;
@@ -96,29 +85,18 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     [Authored]
     internal SceneObject _guideSpeech = null!;
 
-    private int _gameEventScoreWillBeLost;
     private Action? _onExitClickEvent;
 
-    [Authored]
-    internal UiImage _gameEventIcon = null!;
-
-    [Authored]
-    internal List<GameEventIcon> _genericIcons = [];
-
-    private IGameEventManager? _gameEventManager;
-    private IGameEventResourceManager? _gameEventResourceManager;
-
-    public void Setup(int gainedScoreWillBeLost, bool competitionProgressLost, bool isOutOfMoves, Action? onExitClick)
+    public void Setup(IReadOnlyList<LevelStake> runs, bool isOutOfMoves, Action? onExitClick)
     {
         SetButtonsInteractable(true);
         _onExitClickEvent = onExitClick;
-        _gameEventScoreWillBeLost = gainedScoreWillBeLost;
         _outOfMovesState.OrNull()?.SetActive(isOutOfMoves);
-        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : InDigits(gainedScoreWillBeLost);
-        SetupGameEventIcon();
-        ArrangeScore(hasScore: gainedScoreWillBeLost > 0);
-        _competitionProgressWarningText.SetActive(competitionProgressLost);
-        _guidePlace.AnchoredPosition = new Vector2(0, competitionProgressLost ? GuideHeightOverWarning : 0);
+        _runs.Show(runs);
+        ArrangeScore(hasScore: runs.Count > 0);
+        bool isCompetition = runs.Any(static run => run.Kind == LevelStakeKind.CompetitionRun);
+        _competitionProgressWarningText.SetActive(isCompetition);
+        _guidePlace.AnchoredPosition = new Vector2(0, isCompetition ? GuideHeightOverWarning : 0);
     }
 
     protected override void OnCreated()
@@ -131,8 +109,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     protected override void OnContextInitialized(IContext context)
     {
         base.OnContextInitialized(context);
-        _gameEventManager = context.Resolve<IGameEventManager>();
-        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _runs.Init(context);
     }
 
     private void ArrangeScore(bool hasScore)
@@ -180,8 +157,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         float seconds = 0;
         while (seconds < _progressBarDuration)
         {
-            float left = _gameEventScoreWillBeLost * (1 - (seconds / _progressBarDuration));
-            _countText.Text = InDigits((int)MathF.Round(left, MidpointRounding.ToEven));
+            _runs.ShowShare(1 - (seconds / _progressBarDuration));
             yield return null;
             seconds += FrameTime.Delta;
         }
@@ -192,57 +168,5 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         CloseButton!.Interactable = areInteractable;
         _backButton.Interactable = areInteractable;
         _exitButton.Interactable = areInteractable;
-    }
-
-    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private void SetupGameEventIcon()
-    {
-        if (!this.IsAlive())
-        {
-            QzvDebug.LogError(LogCat.General, "Game Event Icon warning panel was destroyed.");
-            return;
-        }
-
-        if (_gameEventManager is null || _gameEventResourceManager is null)
-        {
-            QzvDebug.LogError(LogCat.General, "Game Event Icon warning panel is not initialized.");
-            SceneObject.SetActive(false);
-            return;
-        }
-
-        if (FindEvent(_gameEventManager) is not { } gameEvent)
-        {
-            QzvDebug.LogError(LogCat.General, "No any game event found");
-            ShowIcon(null);
-            _genericIcons.ForEach(static icon => icon.Refresh());
-            return;
-        }
-
-        SceneObject.SetActive(true);
-        LoadIconAsync(_gameEventResourceManager, gameEvent).Forget();
-        _genericIcons.ForEach(icon => icon.TryRefreshForGameEvent(gameEvent.Uid));
-    }
-
-    private static GameEventBase? FindEvent(IGameEventManager manager) => s_statusesInOrder
-        .Select(statuses => manager.GetHighestPriorityEvent(found => statuses.Contains(found.Status)))
-        .FirstOrDefault(static found => found is not null);
-
-    private async Task LoadIconAsync(IGameEventResourceManager resources, GameEventBase gameEvent)
-    {
-        Sprite? sprite = await resources.GetSpriteAsync(gameEvent.Uid, gameEvent.GetScoreIconSpriteNameForCurrentMilestone());
-        if (sprite is null)
-            QzvDebug.LogError(LogCat.General, "No game event sprite found for event: " + gameEvent.Uid);
-
-        ShowIcon(sprite);
-    }
-
-    private void ShowIcon(Sprite? sprite)
-    {
-        if (!_gameEventIcon.IsAlive())
-            return;
-
-        _gameEventIcon.Sprite = sprite;
-        _gameEventIcon.Enabled = sprite is not null;
     }
 }

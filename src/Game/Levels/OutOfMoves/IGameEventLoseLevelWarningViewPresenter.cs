@@ -1,12 +1,12 @@
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
 
 public interface IGameEventLoseLevelWarningViewPresenter : IModalsViewPresenter
 {
-    /// <param name="gainedScoreWillBeLost">The score of this level; below 1 it isn't known.</param>
-    /// <param name="competitionProgressLost">Whether a competition suffers too.</param>
+    /// <param name="runs">What is lost.</param>
     /// <param name="isOutOfMoves">Whether the level has run out of moves.</param>
-    /// <param name="onExitClick">Runs when the score has drained away.</param>
-    void Setup(int gainedScoreWillBeLost, bool competitionProgressLost, bool isOutOfMoves, Action? onExitClick);
+    /// <param name="onExitClick">Runs when the scores have drained away.</param>
+    void Setup(IReadOnlyList<LevelStake> runs, bool isOutOfMoves, Action? onExitClick);
 }

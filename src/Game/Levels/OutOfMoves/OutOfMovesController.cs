@@ -5,7 +5,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
-using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
@@ -34,7 +33,6 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     private static readonly IReadOnlySet<Type> s_requiredConfigs = new HashSet<Type> { typeof(OfferConfig) };
 
     private ILevel? _level;
-    private LevelController _levelController = null!;
     private LevelOutcome _currentOutcome;
     private OutOfMovesContentData _cachedContentData = new();
     private UiRect _board = null!;
@@ -62,15 +60,6 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     /// <summary>The page to return to from the board.</summary>
     private OutOfMovesViewContentMode _cachedContentMode;
 
-    private bool HasLossesOnSecondPage => _cachedContentData.IsButlerStreakBroken
-        || _cachedContentData.RoyaleEventStreakLoss
-        || _cachedContentData.GameEventLoss
-        || _cachedContentData.SdbLost
-        || _cachedContentData.SweepstakesEventLoss;
-
-    private bool HasLossesOnThirdPage =>
-        _cachedContentData.CompetitionEventStreakLoss || _cachedContentData.DiscoRushEventLoss;
-
     public void Setup(OutOfMovesContentData outOfMovesContentData)
     {
         _cachedContentData = outOfMovesContentData;
@@ -82,10 +71,9 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
             : OutOfMovesViewContentMode.Gains;
     }
 
-    public void SetupLevel(ILevel level, LevelController levelController)
+    public void SetupLevel(ILevel level)
     {
         _level = level;
-        _levelController = levelController;
         _cachedContentData.LevelUid = level.LevelUid;
     }
 
@@ -221,21 +209,16 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         base.OnCloseButtonClicked();
         SetupOfferConfig(_config, updatedConfigs: null);
         _eventDispatcher.HideCoins(0);
-
-        // These pages already show what will be lost, so no further warning is needed.
-        if (_currentContentMode is OutOfMovesViewContentMode.SecondModal or OutOfMovesViewContentMode.ThirdModal)
-            _levelController.ShowBoosterOfferModalOrExit(_currentOutcome);
-        else
-            _eventDispatcher.TriggerEvent(new MoreMovesCancelledEvent { Outcome = _currentOutcome });
+        _eventDispatcher.TriggerEvent(new MoreMovesCancelledEvent { Outcome = _currentOutcome });
     }
 
     private OutOfMovesViewContentMode? NextWarning()
     {
-        if (_currentContentMode == OutOfMovesViewContentMode.Gains && HasLossesOnSecondPage)
+        if (_currentContentMode == OutOfMovesViewContentMode.Gains && _cachedContentData.OnSecondPage.Count > 0)
             return OutOfMovesViewContentMode.SecondModal;
 
         bool canShowThird = _currentContentMode is OutOfMovesViewContentMode.Gains or OutOfMovesViewContentMode.SecondModal;
-        return canShowThird && HasLossesOnThirdPage ? OutOfMovesViewContentMode.ThirdModal : null;
+        return canShowThird && _cachedContentData.OnThirdPage.Count > 0 ? OutOfMovesViewContentMode.ThirdModal : null;
     }
 
     private void OnShowAnimCompleted()

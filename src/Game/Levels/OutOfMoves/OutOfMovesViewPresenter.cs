@@ -305,9 +305,9 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         if (isOffer)
             _offer.Show();
         else if (_contentMode == OutOfMovesViewContentMode.SecondModal)
-            _warnings.ShowSecondModal(_contentData);
+            _warnings.Show(_contentData.OnSecondPage);
         else if (_contentMode == OutOfMovesViewContentMode.ThirdModal)
-            _warnings.ShowThirdModal(_contentData);
+            _warnings.Show(_contentData.OnThirdPage);
     }
 
     /// <summary>Lets the buttons use an item that the player owns, or else sell the moves.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
-using ContentTypes = Tilewind.Levels.OutOfMoves.OutOfMovesContentTypes;
-using Tilewind.Meta.GameEvents;
+using Tilewind.Levels.Stakes;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
@@ -10,19 +9,10 @@ namespace Tilewind.Levels.OutOfMoves;
 internal static class OutOfMovesWarningPages
 {
     private const float IconSize = 176;
+    private const float RowWidth = 800;
 
     private static readonly Vector2 s_card = new(240, 236);
-    private static readonly TextStyle s_name = TextStyle.Body with { Size = 34 };
-
-    private static readonly (ContentTypes Type, string Picture)[] s_icons =
-    [
-        (ContentTypes.DeduriPerks, "gift"),
-        (ContentTypes.RoyaleEvent, "balloon"),
-        (ContentTypes.CollectionEvent, "cards"),
-        (ContentTypes.CompetitionEvent, "trophy"),
-        (ContentTypes.DiscoRush, "color_bomb"),
-        (ContentTypes.SweepstakesEvent, "star"),
-    ];
+    private static readonly Vector2 s_text = new(0, -90);
 
     public static void Add(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
     {
@@ -31,51 +21,17 @@ internal static class OutOfMovesWarningPages
         OutOfMovesWarnings warnings = view._warnings = page.Add<OutOfMovesWarnings>();
         OutOfMovesPages.AddLead(ui, page, "OOM_LOSSES");
         SceneObject recess = OutOfMovesPages.AddRecess(ui, page);
-        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y));
-        warnings._lossRow = (UiRect)row.Transform;
-        row.Add<UiRow>(SetUp);
-
-        UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
-        s_name.ApplyTo(streak);
-        streak.SceneObject.Add<LocalizedTextPro>(static text => text._textId = "OOM_SUPER_PINWHEEL");
-        view._topSdbParts.Add(streak.Transform.Parent!.SceneObject);
-
-        SceneObject shown = ui.Object(row, "Icons", new(0, s_card.Y));
-        shown.Add<UiRow>(SetUp);
-        SceneObject waiting = ui.Object(page, "Waiting", s_card);
-        waiting.SetActive(false);
-        warnings._activeIconsHolder = shown.Transform;
-        warnings._inactiveItemsHolder = waiting.Transform;
-        warnings._oomWarningIconTemplatePairs = [.. s_icons.Select(icon => AddIcon(ui, waiting, icon.Type, icon.Picture))];
-
+        warnings._lossRow = ui.StakeRow(recess, RowWidth, s_card, (card, stake) => Fill(ui, card, stake));
         UiText message = ui.Paragraph(recess, OutOfMovesMotion.Warning, "", TextStyle.Body, new(770, 104), new(0, -124));
         warnings._lossMessageText = message.SceneObject.Add<LocalizedTextPro>();
     }
 
-    private static OomWarningIconTemplatePair AddIcon(UiBuilder ui, SceneObject waiting, ContentTypes type, string picture)
+    private static void Fill(UiBuilder ui, SceneObject card, StakeCard stake)
     {
-        UiText text = AddCard(ui, waiting, type.ToString(), picture, out UiImage image);
-        SceneObject card = text.Transform.Parent!.SceneObject;
-        LocalizedTextPro label = text.SceneObject.Add<LocalizedTextPro>();
-        if (type == ContentTypes.DeduriPerks)
-        {
-            // The only loss without a number or a caption of its event.
-            s_name.ApplyTo(text);
-            label._textId = "OOM_GIFTS";
-        }
-
-        OOMGameEventIcon icon = card.Add<OOMGameEventIcon>(added => (added._image, added._localizedTextPro) = (image, label));
-        icon._iconType = GameEventIcon.DisplayIconType.OOMWarningIcon;
-        return new OomWarningIconTemplatePair { OutOfMovesContentType = type, Icon = icon, IconTransform = card.Transform };
+        var size = new Vector2(s_card.X, 56);
+        stake._picture = ui.Icon(card, "Icon", "", IconSize, new(0, 26));
+        stake._amount = ui.Value(card, "Amount", "", TextStyle.Amount with { Size = 48 }, size, s_text);
+        UiText name = ui.Label(card, "Name", "OOM_GIFTS", TextStyle.Body with { Size = 34 }, size, s_text);
+        stake._name = name.SceneObject.Get<LocalizedTextPro>();
     }
-
-    private static UiText AddCard(UiBuilder ui, SceneObject parent, string name, string picture, out UiImage image)
-    {
-        SceneObject card = ui.Object(parent, name, s_card);
-        card.Add<UiLayoutItem>(static item => item.MinWidth = item.PreferredWidth = s_card.X);
-        image = ui.Icon(card, "Icon", picture, IconSize, new(0, 26));
-        return ui.Value(card, "Text", "", TextStyle.Amount with { Size = 48 }, new(s_card.X, 56), new(0, -90));
-    }
-
-    private static void SetUp(UiRow row) => (row.Alignment, row.SetsHeights) = (Alignment.MiddleCenter, false);
 }

@@ -1,3 +1,5 @@
+using Tilewind.Levels.Stakes;
+
 namespace Tilewind.Levels.Play;
 
 /// <summary>Follows the attempts at levels, as a timed event, a race or a streak of wins does.</summary>
@@ -7,6 +9,9 @@ namespace Tilewind.Levels.Play;
 /// </remarks>
 public interface ILevelCompanion
 {
+    /// <summary>What a loss would take from the player, once a move was made.</summary>
+    IEnumerable<LevelStake> Stakes => [];
+
     void ProcessOnLevelStart()
     {
     }

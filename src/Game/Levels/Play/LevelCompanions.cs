@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Levels.Stakes;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
@@ -52,6 +53,10 @@ public sealed class LevelCompanions
     public SdbManager SdbManager { get; }
 
     public WeeklyLeaderboardManager WeeklyLeaderboardManager { get; }
+
+    /// <summary>What a loss would take, in the order of its kinds. The life is up to the attempt.</summary>
+    public IEnumerable<LevelStake> Stakes =>
+        All.SelectMany(static companion => companion.Stakes).OrderBy(static stake => stake.Kind);
 
     public IEnumerable<ILevelCompanion> All => [.. GameEventM3ManagerCollection, .. _others];
 

@@ -1,3 +1,4 @@
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Meta.Lives;
 
@@ -26,6 +27,13 @@ public sealed class PlayAttempt(ILivesManager livesManager)
 
     /// <summary>The goal progress at the time when the level was first continued with more moves.</summary>
     public GoalState? ProgressAchievedWhenMovesBought { get; set; }
+
+    /// <summary>
+    /// The life that a win would give back. Null if the attempt has cost none, or if all lives have come back since.
+    /// </summary>
+    public LevelStake? LifeAtStake => HasCostLife && (IsStartedLevelWithAdditionalLives || !livesManager.HasMaxLives)
+        ? new LevelStake(LevelStakeKind.Life, livesManager.NumberOfLives + 1)
+        : null;
 
     /// <summary>Takes the life that the first move costs. Returns false if it costs none.</summary>
     public bool SpendLife()

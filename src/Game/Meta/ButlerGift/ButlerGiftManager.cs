@@ -6,6 +6,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
@@ -46,7 +47,8 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
 
     public int InitialStreak { get; private set; }
 
-    public bool WillStreakBreak => CurrentStreak >= 1 && IsUnlockedAndAvailable();
+    public IEnumerable<LevelStake> Stakes =>
+        !_startedLocked && CurrentStreak >= 1 ? [new LevelStake(LevelStakeKind.DeduriPerks, CurrentStreak)] : [];
 
     public bool ShowGlobeIntro => true;
 

@@ -15,9 +15,6 @@ public interface IButlerGiftManager : ILevelCompanion
     /// <summary>The step at the start of the level.</summary>
     int InitialStreak { get; }
 
-    /// <summary>Whether leaving the level now takes the gifts away.</summary>
-    bool WillStreakBreak { get; }
-
     /// <summary>Whether the boosters come out of the butler's globe in this level.</summary>
     bool ShowGlobeIntro { get; }
 

@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
@@ -48,6 +49,8 @@ public sealed class SdbManager : ILevelCompanion, IContextInitializable, IContex
 
     /// <summary>Whether the last win completed the streak.</summary>
     public bool SdbUnlockedAfterLevel { get; private set; }
+
+    public IEnumerable<LevelStake> Stakes => SdbActiveWhenLevelStart ? [new LevelStake(LevelStakeKind.SuperDiscoBall)] : [];
 
     private bool IsSideMap => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) != 0;
 

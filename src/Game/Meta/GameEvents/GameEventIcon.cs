@@ -93,9 +93,6 @@ public class GameEventIcon : ContextedUiBehaviour, IGameEventIcon
         EventIcon = 0,
         ScoreIcon = 1,
         HudIcon = 2,
-
-        /// <summary>The league badge of a competition whose streak is at stake.</summary>
-        OOMWarningIcon = 3,
     }
 
     public UiImage? ImageRef => _image;
@@ -200,15 +197,9 @@ public class GameEventIcon : ContextedUiBehaviour, IGameEventIcon
             return "";
         }
 
-        switch (_gameEventManager!.GetHighestPriorityEvent(found => found.Uid == gameEventUid && IsActiveHere(found)))
-        {
-            case CollectionGameEvent collection:
-                return $"{collection.EventResourceId}_{collection.GetScoreIconSpriteNameForCurrentMilestone()}";
-
-            case CompetitionGameEvent competition
-                when _iconType == DisplayIconType.OOMWarningIcon && competition.IsMultiplierScoreStreakActive():
-                return $"{gameEventUid}_{competition.Leaderboard.CurrentLeague.ToBadgeSpriteName()}";
-        }
+        if (_gameEventManager!.GetHighestPriorityEvent(found => found.Uid == gameEventUid && IsActiveHere(found))
+            is CollectionGameEvent collection)
+            return $"{collection.EventResourceId}_{collection.GetScoreIconSpriteNameForCurrentMilestone()}";
 
         bool hasOwnIcons = _gameEventManager.FindGameEventByUid(gameEventUid)?.GameplayType == GameEventGameplayType.EndOfContent;
         string stem = hasOwnIcons ? gameEventUid.RemoveDigits()! : StemOf(gameEventUid);

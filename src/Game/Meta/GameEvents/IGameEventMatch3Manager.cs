@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
@@ -38,6 +39,29 @@ public interface IGameEventMatch3Manager : ILevelCompanion
 
     /// <summary>The event is played from a map of its own.</summary>
     bool IsAlternateMapScreen { get; }
+
+    IEnumerable<LevelStake> ILevelCompanion.Stakes
+    {
+        get
+        {
+            if (ActiveGameEvent is not { } gameEvent)
+                yield break;
+
+            if (ScoresThatWouldBeLost > 0)
+                yield return new LevelStake(ScoreStakeKind, ScoresThatWouldBeLost, gameEvent.Uid);
+
+            if (gameEvent.IsMultiplierScoreStreakActive()
+                && gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and int multiplier)
+                yield return new LevelStake(LevelStakeKind.CompetitionEvent, multiplier, gameEvent.Uid);
+        }
+    }
+
+    private LevelStakeKind ScoreStakeKind => this switch
+    {
+        { WillCompetitionProgressBeLost: true } => LevelStakeKind.CompetitionRun,
+        _ when GetGameplayType() == GameEventGameplayType.Sweepstakes => LevelStakeKind.SweepstakesEvent,
+        _ => LevelStakeKind.CollectionEvent,
+    };
 
     /// <summary>Prepares for the start of a level.</summary>
     void Setup(ILevel level);

@@ -13,6 +13,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -71,6 +72,13 @@ public sealed class WeeklyLeaderboardManager : ILevelCompanion
             return DoesRemoteTimeSpanContain ? WeeklyLeaderboardStatus.Inactive : WeeklyLeaderboardStatus.OutOfBounds;
         }
     }
+
+    public IEnumerable<LevelStake> Stakes => _isAttemptCounted
+        && IsWeeklyTournamentUnlocked
+        && IsMultiplierScoreStreakActive()
+        && GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and int multiplier
+            ? [new LevelStake(LevelStakeKind.CompetitionEvent, multiplier)]
+            : [];
 
     public bool HaveJoinedSomePeriod => PeriodEnd != 0;
 

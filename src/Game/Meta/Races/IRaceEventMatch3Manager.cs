@@ -15,8 +15,6 @@ public interface IRaceEventMatch3Manager : ILevelCompanion
 
     bool IsAnyRaceEventOfType(RaceEventType type, [NotNullWhen(true)] out string? eventUid);
 
-    bool IsAnyEventStreakBroken();
-
     /// <summary>Returns the score collected in this level.</summary>
     int GetCollectEventScore();
 }

@@ -8,9 +8,7 @@ public static class RaceScores
     extension(RaceEvent race)
     {
         /// <summary>The score that a lost level would cost. It is set aside from a level's first move to its end.</summary>
-        public int ScoreAtStake => race.RaceEventType == RaceEventType.Streak
-            ? Math.Max(race.CurrentScore, race.State?.PenalizedScore ?? 0)
-            : 0;
+        public int ScoreAtStake => race.IsStreakAtRisk ? Math.Max(race.CurrentScore, race.State?.PenalizedScore ?? 0) : 0;
 
         /// <summary>The gain that the map has not shown yet.</summary>
         public int LastAddedScoreDeltaToShow => race.State?.LastAddedScoreDeltaToShow ?? 0;

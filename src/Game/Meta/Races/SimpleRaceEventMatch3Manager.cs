@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Races;
@@ -11,6 +12,23 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
     private IRaceEventManager _raceEventManager = null!;
     private HashSet<string> _activeRaceUids = [];
     private bool _isStartedLevelPlay;
+
+    /// <summary>Nothing in the rounds of a side map. The points of a rush are kept also after a loss.</summary>
+    public IEnumerable<LevelStake> Stakes
+    {
+        get
+        {
+            foreach (RaceEvent race in LaunchedRaces().Where(_ => _isStartedLevelPlay))
+            {
+                if (race.ScoreAtStake > 0)
+                    yield return new LevelStake(LevelStakeKind.RaceEvent, race.ScoreAtStake);
+
+                if (race.IsMultiplierScoreStreakActive()
+                    && race.GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and int multiplier)
+                    yield return new LevelStake(LevelStakeKind.CompetitionEvent, multiplier);
+            }
+        }
+    }
 
     /// <summary>Looked up each time, because the manager may replace its races during a level.</summary>
     private List<RaceEvent> ActiveRaces =>
@@ -97,8 +115,6 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public int GetCollectEventScore() =>
         ActiveRaces.Find(static race => race.RaceEventType == RaceEventType.Collect)?.LastAddedScoreDeltaToShow ?? 0;
-
-    public bool IsAnyEventStreakBroken() => ActiveRaces.Exists(static race => race.ScoreAtStake >= 1);
 
     private void ProcessOnExit(bool isStartedLevelPlay)
     {

@@ -10,6 +10,4 @@ public interface IRoyaleEventMatch3Manager : ILevelCompanion
 
     /// <summary>Prepares for the start of a level.</summary>
     void Setup(ILevel level);
-
-    int EventScoreThatWillBeLost();
 }

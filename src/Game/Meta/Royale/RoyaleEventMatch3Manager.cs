@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Royale;
@@ -13,6 +14,11 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
     private bool _loseRegistered;
 
     public bool ShouldActivateBackground => _royaleEventManager.GetAllEvents().Any(static royale => royale.Joined);
+
+    /// <summary>The place in a round. It can be lost before the first level of the round is won.</summary>
+    public IEnumerable<LevelStake> Stakes => LaunchedEvents()
+        .Where(static royale => royale is { Joined: true, RoundWon: false, RoundLost: false })
+        .Select(static royale => new LevelStake(LevelStakeKind.RoyaleEvent, royale.CurrentStep));
 
     public void InitializeByContext(IContext context) => _royaleEventManager = context.Resolve<IRoyaleEventManager>();
 
@@ -53,9 +59,6 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
     public void ProcessOnExit() => ProcessOnExit(isStartedLevelPlay: false);
 
     public void ProcessOnShuffleFailed() => RestorePenalizableScore();
-
-    /// <summary>Returns the step that a loss would forfeit, or -1 without an event.</summary>
-    public int EventScoreThatWillBeLost() => LaunchedEvents().FirstOrDefault(static royale => royale.Joined)?.CurrentStep ?? -1;
 
     private void ProcessOnExit(bool isStartedLevelPlay)
     {

@@ -8,6 +8,4 @@ public interface ITeamCoopEventMatch3Manager : ILevelCompanion
 {
     /// <summary>Makes ready for a level that starts.</summary>
     void Setup(ILevel level);
-
-    int EventScoreThatWillBeLost();
 }

@@ -32,8 +32,4 @@ public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IC
                 team.SubmitScore().Forget();
         }
     }
-
-    /// <summary>Returns the score that the level would have given, or -1 without an event.</summary>
-    public int EventScoreThatWillBeLost() =>
-        string.IsNullOrEmpty(_levelUid) || _activeEvents.Count == 0 ? -1 : _activeEvents[0].GetScoreValue(_levelUid);
 }

@@ -14,6 +14,7 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Screens;
+using Tilewind.Levels.Stakes;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Assist.LevelAim;
@@ -88,6 +89,10 @@ public class LevelController : LevelControllerBase
     public LevelCompanions Companions { get; private set; } = null!;
 
     public PlayAttempt Attempt { get; private set; } = null!;
+
+    /// <summary>All that a loss would take now. Whatever warns the player reads it from here.</summary>
+    public IReadOnlyList<LevelStake> Stakes =>
+        [.. Attempt.LifeAtStake is { } life ? [life] : (LevelStake[])[], .. Companions.Stakes];
 
     /// <summary>Brings the level to any state at once.</summary>
     public IForceWinLosable Forcing { get; private set; } = null!;
@@ -175,7 +180,7 @@ public class LevelController : LevelControllerBase
         Proxy.LevelExitMenuController.Init(
             Context!,
             Attempt.IsStartedLevelPlay,
-            _offers.ListLosses(LevelOutcome.Exit, skipBanner: true),
+            () => Stakes,
             _levelHolder.level!,
             LeaveLevel);
         Proxy.LevelExitMenuController.ShowExitMenu();
@@ -186,9 +191,6 @@ public class LevelController : LevelControllerBase
         if (MenuButton.IsAlive())
             MenuButton.Interactable = isInteractable;
     }
-
-    /// <summary>Offers a booster after a loss, or ends the level.</summary>
-    public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => _offers.ShowBoosterOfferModalOrExit(outcome);
 
     /// <summary>Ends the attempt, unless it has ended, and opens what follows.</summary>
     /// <param name="allowsMoreMoves">Whether a player without moves may buy more first.</param>

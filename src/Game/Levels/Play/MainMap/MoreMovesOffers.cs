@@ -1,11 +1,10 @@
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Ui.Modals;
 
@@ -22,8 +21,6 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
     private readonly GoalResourcesPanel _goalPanel = context.Resolve<GoalResourcesPanel>();
     private readonly IBoostButtonsController _boostButtons = context.Resolve<IBoostButtonsController>();
 
-    private LevelCompanions Companions => levelController.Companions;
-
     /// <param name="skipBanner">Whether the player has seen the modal's entrance already.</param>
     public void OfferMoreMoves(LevelOutcome outcome, bool skipBanner)
     {
@@ -33,58 +30,38 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
             return;
         }
 
-        modal.Setup(ListLosses(outcome, skipBanner));
-        modal.SetupLevel(_levelHolder.level!, levelController);
+        modal.Setup(new OutOfMovesContentData
+        {
+            CurrentOutcome = outcome,
+            SkipBanner = skipBanner,
+            PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
+            Stakes = levelController.Stakes,
+        });
+        modal.SetupLevel(_levelHolder.level!);
         modal.SetupBoard(_gridController.RootBoardTransform, _goalPanel);
         modal.ShowModal();
     }
 
-    public OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner)
-    {
-        IGameEventMatch3Manager? sweepstakes = FindManager(static type => type == GameEventGameplayType.Sweepstakes);
-        IGameEventMatch3Manager? other = FindManager(static type =>
-            type is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes));
-        return new OutOfMovesContentData
-        {
-            CurrentOutcome = outcome,
-            CostsLife = levelController.Attempt.HasCostLife,
-            IsRaceEventStreakBroken = Companions.RaceEventMatch3Manager.IsAnyEventStreakBroken(),
-            IsButlerStreakBroken = Companions.ButlerGiftManager.WillStreakBreak,
-            SkipBanner = skipBanner,
-            SdbLost = Companions.SdbManager.SdbActiveWhenLevelStart,
-            PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
-            GameEventScoreLost = other?.ScoresThatWouldBeLost ?? 0,
-            GameEventUid = other?.ActiveGameEventUid,
-            CompetitionStreakLost = GetCompetitionStreakLost(),
-            DiscoRushLostScore = Companions.RaceEventMatch3Manager.GetCollectEventScore(),
-            RoyaleEventStreakScore = Companions.RoyaleEventMatch3Manager.EventScoreThatWillBeLost(),
-            TeamEventLostScore = Companions.TeamCoopEventMatch3Manager.EventScoreThatWillBeLost(),
-            SweepstakesEventScoreLost = sweepstakes?.ScoresThatWouldBeLost ?? 0,
-        };
-    }
-
-    /// <summary>Warns a player who declines more moves of what is lost, if the offer has not named it.</summary>
+    /// <summary>Warns a player who declines more moves of the runs that are lost. The offer has named the rest.</summary>
     public void OnMoreMovesCancelled(LevelOutcome outcome)
     {
-        if (outcome == LevelOutcome.ShuffleFailed || !ListLosses(outcome, skipBanner: true).IsAnythingLost)
+        List<LevelStake> runs = [.. levelController.Stakes.Where(static stake => stake.IsRun)];
+        if (outcome == LevelOutcome.ShuffleFailed || runs.Count == 0)
         {
-            levelController.ShowBoosterOfferModalOrExit(outcome);
+            ShowBoosterOfferModalOrExit(outcome);
             return;
         }
 
-        IGameEventMatch3Manager? manager =
-            Companions.GameEventM3ManagerCollection.GetFirstManager(static manager => manager.ScoresThatWouldBeLost > 0);
         var warning = _modalsBuilder.CreateModalView<GameEventLoseLevelWarningController>(ModalsType.GameEventLoseLevelWarning)!;
         warning.Setup(
-            manager?.ScoresThatWouldBeLost ?? 0,
-            manager?.WillCompetitionProgressBeLost ?? false,
+            runs,
             isOutOfMoves: true,
-            () => levelController.ShowBoosterOfferModalOrExit(outcome),
+            () => ShowBoosterOfferModalOrExit(outcome),
             () => OfferMoreMoves(outcome, skipBanner: true));
         warning.ShowModal();
     }
 
-    public void ShowBoosterOfferModalOrExit(LevelOutcome outcome)
+    private void ShowBoosterOfferModalOrExit(LevelOutcome outcome)
     {
         if (outcome is not (LevelOutcome.Lose or LevelOutcome.OutOfMoves) || !_livesManager.CanShowBoosterOffer())
         {
@@ -102,19 +79,6 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
             "level_hud");
         offer.ShowModal();
         AudioProxy.PlaySound("LevelFailPopupAppearing");
-    }
-
-    /// <summary>Returns the manager of the first running event of that kind.</summary>
-    private IGameEventMatch3Manager? FindManager(Predicate<GameEventGameplayType> isOfKind) =>
-        Companions.GameEventM3ManagerCollection.GetFirstManager(manager =>
-            manager.ActiveGameEvent is { } gameEvent && isOfKind(gameEvent.GameplayType));
-
-    private int GetCompetitionStreakLost()
-    {
-        GameEventBase? competition = Companions.GameEventM3ManagerCollection.GetFirstActiveGameEvent(static manager =>
-            manager.ActiveGameEvent is { GameplayType: GameEventGameplayType.Competition } gameEvent
-            && gameEvent.IsMultiplierScoreStreakActive());
-        return competition?.GetScoreMultiplier(includeCurrentAttempt: true) ?? 0;
     }
 
     private void ContinueWithBooster()

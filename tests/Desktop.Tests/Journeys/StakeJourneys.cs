@@ -1,0 +1,208 @@
+using System.Globalization;
+using Engine.Ui;
+using Tilewind.App.Messages;
+using Tilewind.DevTools.Journeys;
+using Tilewind.DevTools.Tours;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels;
+using Tilewind.Levels.Ending;
+using Tilewind.Levels.Stakes;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.DiscoBalls;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.Lives;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+/// <summary>What the pages of a level call lost or kept is compared with what the player has before and after it.</summary>
+public class StakeJourneys
+{
+    private const string HighRun = JourneyCompetitions.HighRun;
+    private const string StreakRace = JourneyRaces.StreakRace;
+    private const int AllLevels = 70;
+    private const int WinsForWeeklyMultiplier = 10;
+    private const int BoosterCount = 5;
+
+    private static readonly string[] s_boosters = ["bomb", "linecrush"];
+
+    public enum Way
+    {
+        Menu,
+        DeclinedMoves,
+    }
+
+    [Theory]
+    [InlineData(DayOfWeek.Tuesday, JourneyRaces.LevelsForRaces, Way.DeclinedMoves, 0)]
+    [InlineData(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces, Way.DeclinedMoves, 0)]
+    [InlineData(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces, Way.Menu, 60)]
+    [InlineData(DayOfWeek.Friday, JourneyRaces.LevelsForRaces, Way.Menu, 0)]
+    [InlineData(DayOfWeek.Thursday, AllLevels, Way.Menu, 0)]
+    [InlineData(DayOfWeek.Friday, AllLevels, Way.DeclinedMoves, 0)]
+    public void A_lost_level_takes_what_its_pages_name(DayOfWeek day, int levelsWon, Way way, int minutesPlayed)
+    {
+        using Journey journey = Start(day, levelsWon);
+        List<LevelStake> before = ListPossessions(journey);
+        Enter(journey);
+        SpendMoves(journey);
+        journey.MoveClock(TimeSpan.FromMinutes(minutesPlayed));
+        journey.Run(1);
+
+        string picture = $"stakes-{day}-{levelsWon}-{way}";
+        List<string> named = way == Way.Menu ? LeaveByMenu(journey, picture) : DeclineMoves(journey, picture);
+
+        IEnumerable<string> lost = before.Except(ListPossessions(journey)).Select(Describe);
+        Assert.Equal(lost.Order(), named.Where(static stake => !IsOfThisLevel(stake)).Order());
+    }
+
+    private static Journey Start(DayOfWeek day, int levelsWon)
+    {
+        var journey = new Journey(JourneyRaces.StartOn(day, levelsWon) with { Save = FillStreaks });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        if (day is DayOfWeek.Thursday or DayOfWeek.Friday)
+        {
+            CompetitionGameEvent highRun = journey.JoinCompetition(HighRun);
+            highRun.AddScore(430 - highRun.CurrentScore, append: false);
+            highRun.DecrementFailedAttempt(isShuffleFailed: false);
+        }
+
+        if (day == DayOfWeek.Thursday)
+        {
+            journey.JoinRace(StreakRace);
+            journey.Races.IncrementScores(StreakRace, 2);
+        }
+
+        if (day == DayOfWeek.Friday)
+        {
+            journey.JoinRoyale();
+            journey.Royale.WinStep();
+        }
+
+        for (int win = 0; win < WinsForWeeklyMultiplier; win++)
+        {
+            journey.Resolve<WeeklyLeaderboardManager>().IncrementFailedAttempt();
+            journey.Resolve<WeeklyLeaderboardManager>().DecrementFailedAttempt();
+        }
+
+        journey.ClosePopups();
+        return journey;
+    }
+
+    private static void FillStreaks(PBPlayer player)
+    {
+        player.Stats ??= new PBStats();
+        player.Stats.ButlerStreak = player.Stats.ButlerWinStreak = 3;
+        player.SdbState =
+            new SdbState { IntroductionAlreadyShown = true, SdbEnabled = true, CurrentWinCount = 3, LastShownScore = 3 };
+        foreach (string uid in s_boosters)
+            player.Inventory!.Boosters![uid] = BoosterCount;
+    }
+
+    private static List<LevelStake> ListPossessions(Journey journey)
+    {
+        CompetitionGameEvent highRun = journey.Competition(HighRun);
+        var weekly = journey.Resolve<WeeklyLeaderboardManager>();
+        int step = journey.Royale is { Joined: true, RoundLost: false } royale ? royale.CurrentStep : -1;
+        return
+        [
+            new(LevelStakeKind.Life, journey.Resolve<ILivesManager>().NumberOfLives),
+            new(LevelStakeKind.RoyaleEvent, step),
+            new(LevelStakeKind.SuperDiscoBall, journey.Resolve<SdbManager>().CurrentWinCount),
+            new(LevelStakeKind.DeduriPerks, journey.Player.PlayerDO.Stats!.ButlerStreak),
+            new(LevelStakeKind.CompetitionEvent, highRun.GetScoreMultiplier(includeCurrentAttempt: false), HighRun),
+            new(LevelStakeKind.CompetitionEvent, weekly.GetScoreMultiplier(includeCurrentAttempt: false)),
+            new(LevelStakeKind.CompetitionRun, highRun.CurrentScore),
+            new(LevelStakeKind.RaceEvent, journey.Race(StreakRace).CurrentScore),
+        ];
+    }
+
+    private static string Describe(LevelStake stake) => $"{stake.Kind} {stake.Format(stake.Amount)}";
+
+    /// <summary>Whether only a win would have brought it.</summary>
+    private static bool IsOfThisLevel(string stake) =>
+        stake.StartsWith(nameof(LevelStakeKind.SweepstakesEvent), StringComparison.Ordinal)
+        || stake.StartsWith(nameof(LevelStakeKind.CollectionEvent), StringComparison.Ordinal);
+
+    /// <summary>Opens the next level with these boosters, or a round after the last level without any.</summary>
+    private static void Enter(Journey journey, params string[] boosters)
+    {
+        if (journey.Player.PlayerDO.LevelStates!.Count < AllLevels)
+        {
+            journey.EnterLevel(boosters);
+            return;
+        }
+
+        journey.SideMap("voyage").MarkIntroDone();
+        journey.Tap("EndOfContentButton");
+        journey.WaitForScreen(ScreenType.SideMapScreen);
+        journey.ClosePopups();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.WaitForBoard();
+    }
+
+    /// <summary>Puts everything at stake, as a move does that cannot win.</summary>
+    private static GameController SpendMoves(Journey journey)
+    {
+        GameController board = journey.WaitForBoard();
+        board.DebugSetOneMoveLeft();
+        journey.Run(0.5);
+        return board;
+    }
+
+    private static List<string> LeaveByMenu(Journey journey, string picture)
+    {
+        journey.Tap("Menu");
+        journey.Tap("ExitMenu/Leave");
+        journey.KeepPicture(picture);
+        List<string> named = [.. ReadCards(journey)];
+        if (journey.Sees("LEVEL_LEAVE_LIFE"))
+            named.Add($"{LevelStakeKind.Life} {Sight.Find<LevelExitMenuController>()!._livesCount.Text}");
+
+        journey.Tap("LoseLife/Panel/Leave");
+        journey.WaitForScreen(ScreenType.Map);
+        return named;
+    }
+
+    /// <summary>Declines more moves, and closes every page up to the offer of another attempt.</summary>
+    private static List<string> DeclineMoves(Journey journey, string? picture)
+    {
+        JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        List<string> named = [];
+        if (journey.Sees("OOM_LIFE_AT_STAKE"))
+            named.Add($"{LevelStakeKind.Life} {journey.Resolve<ILivesManager>().NumberOfLives + 1}");
+
+        for (int page = 0; Sight.Find<StartLevelViewPresenter>() is null; page++)
+        {
+            if (picture is not null)
+                journey.KeepPicture($"{picture}-{page}");
+
+            named.AddRange(ReadCards(journey));
+            JourneyLevels.Dismiss(journey, prefersPrimary: false);
+            journey.Run(3);
+        }
+
+        return named;
+    }
+
+    /// <summary>Reads what the page names. What this level has added to a run is left out.</summary>
+    private static IEnumerable<string> ReadCards(Journey journey)
+    {
+        int added = JourneyLevels.FindController(journey).Companions.GameEventM3ManagerCollection
+            .GetFirstManager(static manager => manager.ActiveGameEventUid == HighRun)?.CollectedScores ?? 0;
+        foreach (StakeCard card in Sight.FindAll<StakeCard>().Where(static card => Sight.IsOnScreen((UiRect)card.Transform)))
+        {
+            string text = card._amount.Text;
+            yield return card.SceneObject.Name == nameof(LevelStakeKind.CompetitionRun)
+                ? $"{card.SceneObject.Name} {int.Parse(text, CultureInfo.InvariantCulture) - added}"
+                : $"{card.SceneObject.Name} {text}";
+        }
+    }
+}
