@@ -59,6 +59,36 @@ public class StakeJourneys
         Assert.Equal(lost.Order(), named.Where(static stake => !IsOfThisLevel(stake)).Order());
     }
 
+    [Theory]
+    [InlineData(JourneyRaces.LevelsForRaces, true)]
+    [InlineData(JourneyRaces.LevelsForRaces, false)]
+    [InlineData(AllLevels, true)]
+    public void A_board_without_moves_takes_nothing_even_if_the_game_is_killed(int levelsWon, bool isKilled)
+    {
+        using Journey journey = Start(DayOfWeek.Thursday, levelsWon);
+        List<LevelStake> before = ListPossessions(journey);
+        Enter(journey, s_boosters);
+        SpendMoves(journey).GameEnded = true;
+        Assert.NotEqual(before, ListPossessions(journey));
+
+        journey.Resolve<IEventDispatcher>().TriggerEvent(
+            new LevelEndedEvent { LevelOutcome = LevelOutcome.ShuffleFailed, AllowShowOutOfMovesModal = true });
+        journey.WaitFor("OOM_SHUFFLE_LOST_GUIDE");
+        if (isKilled)
+        {
+            journey.Kill();
+            journey.Start();
+        }
+        else
+        {
+            journey.Tap("ContinueButton");
+            journey.WaitForModal(ModalsType.LevelStart);
+        }
+
+        Assert.Equal(before, ListPossessions(journey));
+        Assert.All(s_boosters, uid => Assert.Equal(BoosterCount, journey.Player.Inventory.GetBoosterAmount(uid)));
+    }
+
     private static Journey Start(DayOfWeek day, int levelsWon)
     {
         var journey = new Journey(JourneyRaces.StartOn(day, levelsWon) with { Save = FillStreaks });

@@ -211,6 +211,13 @@ public class LevelController : LevelControllerBase
         _results.SaveLastLevelPlayed(Attempt, level, outcome);
         if (allowsMoreMoves && outcome is LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed)
         {
+            // No moves are sold for a board that is stuck. The page only says what the player keeps, so save that first.
+            if (outcome == LevelOutcome.ShuffleFailed)
+            {
+                Predict(outcome);
+                _playerManager!.MarkDirty(force: true);
+            }
+
             _offers.OfferMoreMoves(outcome, skipBanner: false);
             return;
         }
@@ -318,6 +325,8 @@ public class LevelController : LevelControllerBase
             _success.Prepare();
 
         _results.Book(Attempt, level, outcome);
+        if (outcome == LevelOutcome.ShuffleFailed)
+            _boosters.Refund();
     }
 
     protected override void OnLevelEnded(LevelEndedEvent message) =>

@@ -59,12 +59,17 @@ internal sealed class PreLevelBoosters(IContext context)
         return isAnythingDue;
     }
 
-    /// <summary>Settles an attempt that has ended. A failed shuffle refunds its boosters.</summary>
+    /// <summary>Gives the boosters back, because the attempt does not count.</summary>
+    public void Refund()
+    {
+        _paidBoosters.ForEach(_boosterManager.RestoreEquippedAutoBooster);
+        _paidBoosters.Clear();
+    }
+
+    /// <summary>Settles an attempt that has ended.</summary>
     public void Settle(LevelOutcome outcome)
     {
-        if (outcome == LevelOutcome.ShuffleFailed)
-            _paidBoosters.ForEach(_boosterManager.RestoreEquippedAutoBooster);
-        else if (outcome != LevelOutcome.ExitWithoutPlaying)
+        if (outcome is not (LevelOutcome.ShuffleFailed or LevelOutcome.ExitWithoutPlaying))
             PayAll();
 
         _paidBoosters.Clear();
