@@ -89,6 +89,45 @@ public class StakeJourneys
         Assert.All(s_boosters, uid => Assert.Equal(BoosterCount, journey.Player.Inventory.GetBoosterAmount(uid)));
     }
 
+    /// <summary>Timed events change at 08:00 UTC.</summary>
+    [Theory]
+    [InlineData(DayOfWeek.Monday, "sweepstakes", JourneyCompetitions.StarCup, true)]
+    [InlineData(DayOfWeek.Monday, "sweepstakes", "dailycollect", true)]
+    [InlineData(DayOfWeek.Thursday, JourneyCompetitions.StarCup, HighRun, true)]
+    [InlineData(DayOfWeek.Thursday, "dailycollect", "sweepstakes", true)]
+    [InlineData(DayOfWeek.Thursday, "dailycollect", "sweepstakes", false)]
+    public void An_attempt_counts_for_the_events_that_run_when_it_begins(DayOfWeek day, string ended, string begun, bool isRetry)
+    {
+        var minutes = TimeSpan.FromMinutes(10);
+        JourneyStart start = JourneyRaces.StartOn(day);
+        using var journey = new Journey(start with { Date = start.Date.AddHours(-4) - minutes });
+        journey.WaitForSignIn();
+        if (isRetry)
+        {
+            journey.OpenLevel();
+            SpendMoves(journey);
+            DeclineMoves(journey, picture: null);
+        }
+        else
+        {
+            journey.FromMap("LevelButton");
+        }
+
+        journey.MoveClock(minutes * 2);
+
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.WaitForBoard();
+        foreach (IGameEventMatch3Manager manager in JourneyLevels.FindController(journey).Companions.GameEventM3ManagerCollection)
+            manager.AddGameEventScore(3);
+
+        journey.Win();
+        journey.Run(1);
+
+        Assert.Equal((0, true), (ScoreOf(ended), ScoreOf(begun) > 0));
+
+        int ScoreOf(string uid) => journey.Resolve<IGameEventManager>().FindGameEventByUid(uid)!.CurrentScore;
+    }
+
     private static Journey Start(DayOfWeek day, int levelsWon)
     {
         var journey = new Journey(JourneyRaces.StartOn(day, levelsWon) with { Save = FillStreaks });

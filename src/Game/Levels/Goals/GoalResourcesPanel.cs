@@ -117,8 +117,11 @@ public sealed class GoalResourcesPanel
         _rendererContainers = context.Resolve<RendererContainers>();
         _goalViewHelper = context.Resolve<GoalViewHelper>();
         _settings = context.Resolve<M3Settings>();
-        _gameEventHandler.OrNull()?.Init(context);
+        LoadEventIcons(context);
     }
+
+    /// <summary>Loads the pictures of what the level collects for timed events.</summary>
+    public void LoadEventIcons(IContext context) => _gameEventHandler.OrNull()?.Init(context);
 
     /// <summary>Shows the goals of the level that is set up.</summary>
     public async Task FillGoalsAsync(ILevel level)

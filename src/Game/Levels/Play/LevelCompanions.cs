@@ -21,8 +21,7 @@ public sealed class LevelCompanions
     /// <param name="areRacesIncluded">Whether races, royales and team events count the level.</param>
     public LevelCompanions(IContext context, bool areRacesIncluded)
     {
-        GameEventM3ManagerCollection = GameEventMatch3ManagerFactory.CreateManagersCollection(
-            context.Resolve<IGameEventManager>(), context.Resolve<IScreensManager>().GetCurrentScreenType());
+        AddEvents(context);
         RaceEventMatch3Manager = GameEventMatch3ManagerFactory.CreateRaceEventManager(context.Resolve<IRaceEventManager>());
         RoyaleEventMatch3Manager = GameEventMatch3ManagerFactory.CreateRoyaleEventManager(
             context.Resolve<IRoyaleEventManager>());
@@ -38,7 +37,7 @@ public sealed class LevelCompanions
         _others.AddRange([ButlerGiftManager, ChallengeTriviaManager, SdbManager, WeeklyLeaderboardManager]);
     }
 
-    public GameEventMatch3ManagersCollection GameEventM3ManagerCollection { get; }
+    public GameEventMatch3ManagersCollection GameEventM3ManagerCollection { get; } = new();
 
     public IRaceEventMatch3Manager RaceEventMatch3Manager { get; }
 
@@ -63,6 +62,15 @@ public sealed class LevelCompanions
     /// <summary>All but the timed events. Those hear of a win only when its rewards are paid, with their scores.</summary>
     public IReadOnlyList<ILevelCompanion> Others => _others;
 
+    /// <summary>Replaces the timed events by those that run now.</summary>
+    /// <param name="context">The services of the level.</param>
+    public void FindEvents(IContext context)
+    {
+        GameEventM3ManagerCollection.Clear();
+        AddEvents(context);
+        GameEventM3ManagerCollection.InitializeByContext(context);
+    }
+
     /// <summary>Adds the managers that the board and its panels work with.</summary>
     public void Register(Match3LevelContext context)
     {
@@ -81,4 +89,9 @@ public sealed class LevelCompanions
 
         return isAnything;
     }
+
+    private void AddEvents(IContext context) => GameEventMatch3ManagerFactory.AddManagers(
+        GameEventM3ManagerCollection,
+        context.Resolve<IGameEventManager>(),
+        context.Resolve<IScreensManager>().GetCurrentScreenType());
 }

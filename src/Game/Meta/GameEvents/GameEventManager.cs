@@ -177,6 +177,25 @@ public sealed class GameEventManager
         _lastTimeTicked = FrameTime.Now;
     }
 
+    public Task ProcessBeforeRetryAsync()
+    {
+        ProcessBeforeLevel();
+        return _resourceManager.LoadMissingPacksAsync();
+    }
+
+    /// <summary>From here on a win must count for the new periods.</summary>
+    private void ProcessBeforeLevel()
+    {
+        // A result that nobody has claimed holds up the next period.
+        foreach (GameEventBase gameEvent in _eventsList)
+        {
+            if (gameEvent is CompetitionGameEvent { IsOverdue: true } competition)
+                _claims.Settle(competition);
+        }
+
+        Process();
+    }
+
     public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) => _eventsList.Where(predicate.Invoke);
 
     public GameEventBase? FindGameEventByUid(string? uid) => uid is null ? null : _eventsDict.GetValueOrDefault(uid);
@@ -434,17 +453,10 @@ public sealed class GameEventManager
 
     private void OnScreenChangingStarted(ScreenType screenType, IScreensController? controller)
     {
-        // From here on a win must count for the new period.
         if ((_screensManager.GetTransitionTargetScreenType() & ScreenType.Levels) != 0)
-        {
-            foreach (GameEventBase gameEvent in _eventsList)
-            {
-                if (gameEvent is CompetitionGameEvent { IsOverdue: true } competition)
-                    _claims.Settle(competition);
-            }
-        }
-
-        Process();
+            ProcessBeforeLevel();
+        else
+            Process();
     }
 
     /// <summary>A level is left alone: it ends with a change of screen.</summary>

@@ -12,17 +12,15 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Creates the managers that pass a level's scores to the events.</summary>
 public static class GameEventMatch3ManagerFactory
 {
-    public static GameEventMatch3ManagersCollection CreateManagersCollection(
-        IGameEventManager gameEventManager, ScreenType screenType)
+    /// <summary>Adds a manager for each event that runs on the screen.</summary>
+    public static void AddManagers(
+        GameEventMatch3ManagersCollection managers, IGameEventManager gameEventManager, ScreenType screenType)
     {
-        var managers = new GameEventMatch3ManagersCollection();
         foreach (GameEventBase gameEvent in gameEventManager.GetEvents(gameEvent =>
             gameEvent.Status == GameEventStatus.Active && gameEvent.CanShowInScreen(screenType)))
         {
             managers.AddManager(CreateManagerBasedOnEvent(gameEvent));
         }
-
-        return managers;
     }
 
     public static IGameEventMatch3Manager CreateManagerBasedOnEvent(GameEventBase? gameEvent) => gameEvent switch

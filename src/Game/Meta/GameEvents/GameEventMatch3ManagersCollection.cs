@@ -15,6 +15,8 @@ public sealed class GameEventMatch3ManagersCollection : IEnumerable<IGameEventMa
         _managers.Insert(index < 0 ? _managers.Count : index, manager);
     }
 
+    public void Clear() => _managers.Clear();
+
     public bool IsAnyManager(Predicate<IGameEventMatch3Manager> predicate) => _managers.Exists(predicate);
 
     public List<IGameEventMatch3Manager>.Enumerator GetEnumerator() => _managers.GetEnumerator();

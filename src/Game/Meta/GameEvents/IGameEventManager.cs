@@ -68,6 +68,11 @@ public interface IGameEventManager : IInterruptionTracker
     /// <summary>Launches, expires and releases what is due, and refreshes stale standings.</summary>
     void Process();
 
+    /// <summary>
+    /// Does the same before another attempt at the open level, and loads the art of events that have begun since it opened.
+    /// </summary>
+    Task ProcessBeforeRetryAsync();
+
     /// <summary>Whether a competition waits for the backend.</summary>
     bool AnyFetchingData();
 

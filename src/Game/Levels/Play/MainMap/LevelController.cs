@@ -27,6 +27,7 @@ using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.DiscoBalls;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
@@ -278,11 +279,13 @@ public class LevelController : LevelControllerBase
 
     protected override async Task RetryLevelAfterLose()
     {
+        await Context!.Resolve<IGameEventManager>().ProcessBeforeRetryAsync();
         await base.RetryLevelAfterLose();
         SceneObject.SetActive(true);
         Proxy.LevelRevealer.HideInstant();
         LogStart("Re-starting Level: ");
         Attempt = new PlayAttempt(_livesManager);
+        FindEvents();
         _levelStarter.NoteFreeBoosters();
         Proxy.LevelExitMenuController.ResetOnRetry(_levelHolder.level!);
         SetupRendererContainers(_levelHolder.level!);
@@ -360,6 +363,14 @@ public class LevelController : LevelControllerBase
     }
 
     private void OnTileRevealFinished(TileRevealJustFinishedEvent message) => _story.Show();
+
+    /// <summary>Lets another attempt count for the events that run by now, and no longer for those that have ended.</summary>
+    private void FindEvents()
+    {
+        Companions.FindEvents(Context!);
+        TileResources.RefreshForLevel(_levelHolder.level!);
+        GoalPanel.LoadEventIcons(Context!);
+    }
 
     private IEnumerator RunGameNextFrame()
     {
