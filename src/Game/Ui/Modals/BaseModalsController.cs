@@ -18,6 +18,8 @@ public abstract class BaseModalsController<TViewPresenter> : BaseController<TVie
 
     public override bool ShouldHideHud => false;
 
+    public virtual bool MustBeAnswered => false;
+
     protected ICoroutineExecutor CoroutineExecutor { get; private set; } = null!;
 
     protected IModalsViewPresenter? ModalsView => View as IModalsViewPresenter;

@@ -23,6 +23,10 @@ public interface IModalsManager : IViewsManager
     /// <summary>Called by a modal that hides; a modal that still waits is withdrawn.</summary>
     void HideModal(IController? controller);
 
+    /// <summary>
+    /// Hides every modal and drops the waiting ones, and with them whatever they open when they close. Those that may show at
+    /// any time stay on the screen; those that must be answered stay on the stack or in the queue.
+    /// </summary>
     void HideAllModals();
 
     bool ShouldHideHud();

@@ -56,6 +56,9 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     private Routine? _displayRoutine;
     private bool _isStartingDisplay;
 
+    /// <summary>True while all modals hide. What they request meanwhile is queued, and dropped with the queues.</summary>
+    private bool _isHidingAll;
+
     public event Action<IController>? ModalShown;
 
     public event Action<ModalsType>? ModalShownType;
@@ -130,17 +133,25 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     public void HideAllModals()
     {
-        DropQueues();
-        foreach ((IController controller, IViewPresenter? view) in _activeModalsStack.ToArray())
+        if (_isHidingAll)
+            return;
+
+        _isHidingAll = true;
+        try
         {
-            bool canBeHidden = IsSeen(controller) && controller.IsReady() && !controller.CanBypassTransition();
-            if (canBeHidden && !IsHiding(controller))
-                CallOrRemove(controller, view, controller.Hide);
+            DropQueues();
+            HideStack();
+
+            // Modals requested by the ones just hidden belong to the screen that is being left.
+            DropQueues();
+        }
+        finally
+        {
+            _isHidingAll = false;
         }
 
-        // Modals requested by the ones just hidden belong to the screen that is being left.
-        _activeModalsStack.Clear();
-        DropQueues();
+        if (_immediateModalsQueue.Count + _modalsQueue.Count > 0)
+            DisplayWaitingModals();
     }
 
     public void AddToInterruptionTracking(IInterruptionTracker tracker) => _interruptionTrackers.Add(tracker);
@@ -173,6 +184,8 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     }
 
     private static bool IsSeen(IController controller) => controller.GetView?.IsVisible() == true;
+
+    private static bool MustBeAnswered(IController controller) => controller is IModalsController { MustBeAnswered: true };
 
     private void FollowScreens(IScreensManager? screensManager)
     {
@@ -238,6 +251,20 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         RefreshLocker();
     }
 
+    private void HideStack()
+    {
+        (IController Controller, IViewPresenter? View)[] leaving =
+            [.. _activeModalsStack.Where(static shown => !MustBeAnswered(shown.Controller))];
+        foreach ((IController controller, IViewPresenter? view) in leaving)
+        {
+            bool canBeHidden = IsSeen(controller) && controller.IsReady() && !controller.CanBypassTransition();
+            if (canBeHidden && !IsHiding(controller))
+                CallOrRemove(controller, view, controller.Hide);
+        }
+
+        _activeModalsStack.RemoveAll(leaving.Contains);
+    }
+
     private void RefreshLocker()
     {
         bool isLoading = _loadingModals.Count > 0;
@@ -286,7 +313,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     {
         var entry = new ModalsQueueEntry(controller, setupParams);
         bool canBypass = ((IModalsController)controller).CanBypassTransition();
-        bool mustWait = IsSeen(controller) || (!canBypass && IsBlocked());
+        bool mustWait = IsSeen(controller) || (!canBypass && (_isHidingAll || IsBlocked()));
         if (IsOnStack(controller))
             return;
 
@@ -316,7 +343,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     private void DisplayWaitingModals()
     {
-        if (_isStartingDisplay || _displayRoutine is { Done: false })
+        if (_isHidingAll || _isStartingDisplay || _displayRoutine is { Done: false })
             return;
 
         // The first step runs inside the start and may push or hide other modals.
@@ -429,11 +456,14 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
             controller.OnPostShow();
     }
 
-    /// <summary>Drops the queued modals. One that may show at any time and is already loading is kept.</summary>
+    /// <summary>
+    /// Drops the queued modals. One that must be answered is kept, and one that may show at any time and is already loading.
+    /// </summary>
     private void DropQueues()
     {
-        _modalsQueue.Clear();
-        _immediateModalsQueue.RemoveAll(static entry => !entry.IsComing || !entry.ModalController.CanBypassTransition());
+        _modalsQueue.RemoveAll(static entry => !MustBeAnswered(entry.ModalController));
+        _immediateModalsQueue.RemoveAll(static entry =>
+            !MustBeAnswered(entry.ModalController) && (!entry.IsComing || !entry.ModalController.CanBypassTransition()));
     }
 
     public List<ModalsType> OnLowMemory() => RemoveModals(static _ => true, forceAll: false);

@@ -149,6 +149,60 @@ public sealed class ModalsManagerTests : IDisposable
         Assert.Equal(_store, _ui.Modals.CurrentActiveModal);
     }
 
+    [Theory]
+    [InlineData(ShowMode.Immediate)]
+    [InlineData(ShowMode.Delayed)]
+    public void What_a_modal_opens_when_all_are_hidden_goes_with_them(ShowMode showMode)
+    {
+        TestModal<bool> social = _ui.Modal<bool>(ModalsType.Social);
+        _settings.ShowModal();
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+        _store.Hide();
+        _ui.Stage.Run(0.5);
+        _settings.OnClose += () => _store.ShowModal(showMode);
+
+        _ui.Modals.HideAllModals();
+        social.ShowModal();
+        _ui.Stage.Run(0.5);
+
+        Assert.Equal((false, false, true), (_store.IsVisible(), _settings.IsVisible(), social.IsVisible()));
+        social.Hide();
+        Assert.False(_ui.Modals.IsShowingAModal(includingQueue: true));
+    }
+
+    [Fact]
+    public void A_message_that_a_modal_leaves_behind_shows_and_is_known()
+    {
+        _settings.Bypasses = true;
+        _store.OnClose += () => _settings.ShowModal();
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+
+        _ui.Modals.HideAllModals();
+
+        Assert.Equal((_settings, true), (_ui.Modals.CurrentActiveModal, _settings.IsVisible()));
+    }
+
+    [Fact]
+    public void A_modal_that_must_be_answered_stays_when_all_are_hidden()
+    {
+        TestModal<bool> social = _ui.Modal<bool>(ModalsType.Social);
+        social.AsksPlayer = _settings.AsksPlayer = true;
+        _settings.ShowModal();
+        _store.ShowModal();
+        social.ShowModal(ShowMode.Delayed);
+        _ui.Stage.Run(0.5);
+
+        _ui.Modals.HideAllModals();
+        _ui.Stage.Run(0.5);
+        Assert.Equal((_settings, true, false), (_ui.Modals.CurrentActiveModal, _settings.IsVisible(), _store.IsVisible()));
+
+        _settings.Hide();
+        _ui.Stage.Run(0.5);
+        Assert.Equal(social, _ui.Modals.CurrentActiveModal);
+    }
+
     [Fact]
     public void A_modal_without_view_or_that_breaks_holds_nobody_up()
     {

@@ -11,7 +11,11 @@ internal sealed class TestModal<TKind> : BaseModalsController<IModalsViewPresent
 
     public bool BreaksInShow { get; set; }
 
+    public bool AsksPlayer { get; set; }
+
     public TestModalView TestView => (TestModalView)View!;
+
+    public override bool MustBeAnswered => AsksPlayer;
 
     public override bool CanBypassTransition() => Bypasses;
 
