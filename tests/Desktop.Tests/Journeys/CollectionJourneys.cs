@@ -84,6 +84,24 @@ public class CollectionJourneys
         Assert.Equal(0, journey.Player.Inventory.GetItemCount(CollectionManager.CardPackUId));
     }
 
+    [Fact]
+    public void Two_rewards_reveal_the_cards_of_their_own_packs()
+    {
+        using Journey journey = Start();
+        Reward(journey, new() { [CollectionManager.CardPackUId] = 2 });
+        journey.Run(1);
+        Reward(journey, new() { [CollectionManager.CardPackUId] = 3 });
+
+        foreach (int cards in new[] { 2, 3 })
+        {
+            journey.Tap("CurrenciesRewardModal/ContinueButton");
+            journey.WaitForModal(ModalsType.CardsRewardModal);
+            Assert.Equal(cards, Sight.FindAll<CardRewardItem>().Count());
+            journey.WaitUntil(() => journey.CanTap("CardsRewardScreen/ContinueButton"), "the cards are revealed");
+            journey.Tap("CardsRewardScreen/ContinueButton");
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(12, 8, 4)]

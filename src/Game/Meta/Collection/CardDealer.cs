@@ -17,10 +17,14 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
     private const int MostShownCards = 9;
 
     private readonly Random _random = new(RandomSeeds.Next());
-    private int _batchFrame = -1;
 
-    /// <summary>The last batch in the order of drawing, until a reward screen has taken it.</summary>
-    public List<AwardedCard> AwardedCards { get; } = [];
+    /// <summary>The cards that no reward screen has taken yet, in the order of drawing.</summary>
+    private readonly List<AwardedCard> _hiddenCards = [];
+
+    private int _batchFrame = -1;
+    private int _batchSize;
+
+    public bool HasHiddenCards => _hiddenCards.Count > 0;
 
     public Dictionary<CollectionCardRarity, int> WildCardTokenAmountByRarity { get; } = [];
 
@@ -82,11 +86,22 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
         }
 
         if (_batchFrame != FrameTime.Frame)
-            AwardedCards.Clear();
+            _batchSize = 0;
 
         _batchFrame = FrameTime.Frame;
         for (int i = 0; i < count && CanDraw; i++)
-            AwardedCards.Add(AwardCard());
+        {
+            _hiddenCards.Add(AwardCard());
+            _batchSize++;
+        }
+    }
+
+    /// <summary>Hands over the oldest cards that were not shown yet; at most that many.</summary>
+    public IReadOnlyList<AwardedCard> TakeHiddenCards(int count)
+    {
+        AwardedCard[] cards = [.. _hiddenCards.Take(count)];
+        _hiddenCards.RemoveRange(0, cards.Length);
+        return cards;
     }
 
     /// <summary>Pays one wild card for a missing card.</summary>
@@ -126,7 +141,7 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
         bool isRare = _random.NextSingle() <= RareCardProbability * 0.01f;
         CollectionCardRarity rarity = isRare ? CollectionCardRarity.Rare : CollectionCardRarity.Common;
         List<CollectionCardsConfig> pool = [.. ListDrawableCards()];
-        Narrow(card => !AwardedCards.Exists(awarded => awarded.Card.Uid == card.Uid));
+        Narrow(card => !_hiddenCards.TakeLast(_batchSize).Any(awarded => awarded.Card.Uid == card.Uid));
         Narrow(card => card.Rarity == (int)rarity);
         return pool[_random.Next(pool.Count)];
 

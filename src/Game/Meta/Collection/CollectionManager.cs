@@ -84,7 +84,7 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
 
     public bool ShouldShowIntro => Player.GetLastInteractionTimestamp(CollectionIntroInteraction) < 0 && !IsLocked;
 
-    public bool HasHiddenCards => _dealer.AwardedCards.Count > 0;
+    public bool HasHiddenCards => _dealer.HasHiddenCards;
 
     public bool IsResourcesLoaded => _resources.IsLoaded;
 
@@ -277,11 +277,11 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         _collectionMainModal = null;
     }
 
-    public async Task ShowCardsRewardScreenAsync(Action? onStart, Action? onComplete)
+    public async Task ShowCardsRewardScreenAsync(Action? onStart, Action? onComplete, int count = int.MaxValue)
     {
         // A second pack may arrive while the first is revealed; its cards are in the album all the same.
         bool isBusy = _cardsRewardModal?.IsRevealing == true;
-        if (_dealer.AwardedCards.Count == 0 || isBusy)
+        if (!HasHiddenCards || isBusy)
         {
             onComplete?.Invoke();
             return;
@@ -290,11 +290,12 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         _cardsRewardModal = Create<CardsRewardScreenController>(ModalsType.CardsRewardModal);
         _cardsRewardModal.OnStart += onStart;
         _cardsRewardModal.OnComplete += onComplete;
-        if (await _cardsRewardModal.SetRewardsAsync(TakeAwardedCards()))
+        if (await _cardsRewardModal.SetRewardsAsync(_dealer.TakeHiddenCards(count)))
             _cardsRewardModal.ShowModal();
     }
 
-    public Task StartCardsRewardAnimation() => _cardsRewardModal?.SetRewardsAsync(TakeAwardedCards()) ?? Task.CompletedTask;
+    public Task StartCardsRewardAnimation() =>
+        _cardsRewardModal?.SetRewardsAsync(_dealer.TakeHiddenCards(int.MaxValue)) ?? Task.CompletedTask;
 
     public async Task ShowWildCardModalAsync(WildCardButtonWidget button)
     {
@@ -323,13 +324,6 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
     private TController Create<TController>(ModalsType type)
         where TController : class, IController =>
         _modalsBuilder.CreateModalView<TController>(type)!;
-
-    private List<AwardedCard> TakeAwardedCards()
-    {
-        List<AwardedCard> cards = [.. _dealer.AwardedCards];
-        _dealer.AwardedCards.Clear();
-        return cards;
-    }
 
     private void ToggleWildCardInfoModal(WildCardButtonWidget button)
     {

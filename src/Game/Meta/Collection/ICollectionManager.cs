@@ -28,7 +28,7 @@ public interface ICollectionManager
     /// <summary>True when the collection is open and its intro has never been closed.</summary>
     bool ShouldShowIntro { get; }
 
-    /// <summary>Whether the last batch of cards has come without a screen that reveals it.</summary>
+    /// <summary>Whether cards have come without a screen that reveals them.</summary>
     bool HasHiddenCards { get; }
 
     bool IsResourcesLoaded { get; }
@@ -95,10 +95,15 @@ public interface ICollectionManager
 
     void HideCollectionModal();
 
-    /// <summary>Reveals the cards of the last pack. If there are none, only the completion runs, at once.</summary>
-    Task ShowCardsRewardScreenAsync(Action? onStart, Action? onComplete);
+    /// <summary>
+    /// Reveals the oldest cards that no screen has shown yet. If there are none, only the completion runs, at once.
+    /// </summary>
+    /// <param name="onStart">Runs when the reveal starts.</param>
+    /// <param name="onComplete">Runs once the cards are in the collection, or if no screen shows them.</param>
+    /// <param name="count">The number of cards in the reward, as those of the next reward may wait too.</param>
+    Task ShowCardsRewardScreenAsync(Action? onStart, Action? onComplete, int count = int.MaxValue);
 
-    /// <summary>Hands the last pack to the open reward screen again.</summary>
+    /// <summary>Hands the cards that no screen has shown yet to the open reward screen.</summary>
     Task StartCardsRewardAnimation();
 
     /// <summary>Opens the choice of a card if the player has a wild card, and else the modal that explains wild cards.</summary>

@@ -137,11 +137,14 @@ public sealed class CurrenciesRewardModalController
         }
 
         showing.CurrenciesToSkipVisualization.Add(cardPackUid);
-        _collectionManager.ShowCardsRewardScreenAsync(View!.FadeOut, () =>
+        int cards = showing.ViewModel.RewardDict[cardPackUid];
+        _collectionManager.ShowCardsRewardScreenAsync(View!.FadeOut, OnRevealed, cards).Forget();
+
+        void OnRevealed()
         {
             if (Current == showing)
                 View!.FadeIn();
-        }).Forget();
+        }
     }
 
     private void CloseHandler()

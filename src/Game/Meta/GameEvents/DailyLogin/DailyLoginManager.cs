@@ -317,7 +317,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         if (_collectionManager.HasCardPackReward(reward, out string packUid))
         {
             revealed.Add(packUid);
-            _collectionManager.ShowCardsRewardScreenAsync(onStart: null, onComplete: null).Forget();
+            _collectionManager.ShowCardsRewardScreenAsync(onStart: null, onComplete: null, reward[packUid]).Forget();
         }
 
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyLogin, revealed);

@@ -306,7 +306,7 @@ public sealed class CollectGameEventRewardController : QzvComponent
         skippedCurrencies ??= new HashSet<string>();
         bool hasPack = _collectionManager.HasCardPackReward(reward, out string packUid);
         if (hasPack && skippedCurrencies.Add(packUid))
-            _collectionManager.ShowCardsRewardScreenAsync(ResetScrimCanvas, FlyToCounters).Forget();
+            _collectionManager.ShowCardsRewardScreenAsync(ResetScrimCanvas, FlyToCounters, reward[packUid]).Forget();
         else
             FlyToCounters();
 
