@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Content;
 using Engine.Input;
+using Engine.Testing;
 using Tilewind.Core.Culling;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -100,6 +101,24 @@ public class CollectionJourneys
             journey.WaitUntil(() => journey.CanTap("CardsRewardScreen/ContinueButton"), "the cards are revealed");
             journey.Tap("CardsRewardScreen/ContinueButton");
         }
+    }
+
+    [Theory]
+    [InlineData("JournalTab")]
+    [InlineData("CollectionMainModal/CloseButton")]
+    public void The_choice_for_a_wild_card_does_not_follow_to_another_page(string way)
+    {
+        using Journey journey = Start(Owning(s_drawnCards));
+        journey.Earn(new() { [CollectionManager.WildCardUId] = 1 });
+        journey.OpenCollection();
+        journey.Run(3);
+        Vector2 exit = TestStage.MiddleOf(Sight.Named(way).First());
+
+        journey.Stage.Tap(TestStage.MiddleOf(Sight.Named("WildCardButton/Button").First()));
+        journey.Stage.Tap(exit);
+        journey.Run(3);
+
+        Assert.False(journey.Modals.IsShowingModal(ModalsType.WildCardUseModal));
     }
 
     [Theory]

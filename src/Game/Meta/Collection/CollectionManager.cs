@@ -353,6 +353,10 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         if (!await modal.SetupAsync(lockedCards, button))
             return;
 
+        // The player may have gone to another page while the modal was loading.
+        if (!_modalsManager.IsShowingModal(ModalsType.CollectionMainModal))
+            return;
+
         button.ActivateCanvas();
         modal.DisableUseButton();
         modal.ShowModal();
