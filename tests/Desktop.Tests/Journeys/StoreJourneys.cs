@@ -279,7 +279,10 @@ public class StoreJourneys
         journey.OpenStore();
         journey.Tap("ShowMoreButton");
         journey.Tap("featuredTab");
+        Assert.Equal("4700", journey.Read("basket_bronze/TotalCoins"));
         journey.Tap("basket_bronze/BuyButton");
+        Assert.Contains("500", journey.Read("BasketModal/Subtitle"));
+        journey.KeepPicture("basket-offer");
         journey.Tap("BasketModal/BuyButton");
         journey.Tap("StoreSheet/BuyButton");
         journey.Tap("SuccessBasket/Button");

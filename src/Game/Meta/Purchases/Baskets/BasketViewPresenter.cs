@@ -65,7 +65,7 @@ public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresen
     {
         ShowFace(basket, isReward: false);
         _iapBuyCallback = iapBuyCallback;
-        _subTitle.SetTextId(basket.Subtitle);
+        _subTitle.SetTextId(basket.Subtitle, [basket.CoinsAtOnce]);
         _priceText.Text = price;
         _summary.Show(basket, _iapManager.GetIapConfig(basket.MarketItemUid));
     }

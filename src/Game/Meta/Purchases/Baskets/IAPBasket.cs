@@ -16,6 +16,7 @@ public sealed class IAPBasket
 
     private static readonly ProcessValue<bool> s_debug = new(false);
 
+    private readonly IConfig _config;
     private readonly IPlayerManager _playerManager;
     private readonly TimeManager _timeManager;
     private IAPBasketConfig _iapBasketConfig;
@@ -24,7 +25,7 @@ public sealed class IAPBasket
 
     public IAPBasket(IConfig config, string uid, IPlayerManager playerManager, TimeManager timeManager)
     {
-        (Uid, _playerManager, _timeManager) = (uid, playerManager, timeManager);
+        (_config, Uid, _playerManager, _timeManager) = (config, uid, playerManager, timeManager);
         Init(config, null);
         Config.Config.OnConfigUpdated += Init;
         RefreshState();
@@ -61,6 +62,14 @@ public sealed class IAPBasket
 
     public bool HasSpecialReward => !string.IsNullOrEmpty(_iapBasketConfig.RandomizedReward);
 
+    /// <summary>The coins that the purchase itself brings.</summary>
+    public int CoinsAtOnce =>
+        _config.Get<IAPStoreMarketItemConfig>() is { } products
+        && products.TryGetValue(MarketItemUid, out IAPStoreMarketItemConfig product)
+            ? (int)product.GetPackReward().GetValueOrDefault(WalletCurrencies.RegularCurrency)
+            : 0;
+
+    /// <summary>What the basket pays on each day.</summary>
     public Dictionary<string, int>? Reward => RewardsUtility.FilterRewards(_reward);
 
     /// <summary>One of its entries is added to each day's reward. Null if the basket has no extra.</summary>
@@ -106,7 +115,8 @@ public sealed class IAPBasket
 
     public int GetRemainingNumberOfDays() => DurationInDays - DaysSincePurchase;
 
-    public int GetTotalCoins() => (Reward?.GetValueOrDefault(WalletCurrencies.RegularCurrency) ?? 0) * DurationInDays;
+    public int GetTotalCoins() =>
+        CoinsAtOnce + ((Reward?.GetValueOrDefault(WalletCurrencies.RegularCurrency) ?? 0) * DurationInDays);
 
     private static int TotalDays(double unixSeconds) => (int)(unixSeconds / SecondsPerDay);
 
