@@ -30,6 +30,8 @@ public class StoreJourneys
     private const int Shovel = 30;
     private const int GiftCard = 40;
 
+    private const string SettingsLink = "tilewind://modal?action=SettingsModal";
+
     private readonly List<string> _announcedBoosters = [];
 
     [Fact]
@@ -214,6 +216,47 @@ public class StoreJourneys
         journey.ClaimPrize();
         journey.WaitForModal(ModalsType.Store);
         journey.WaitForCoinCounter(StartCoins + 1000 + 200);
+    }
+
+    [Fact]
+    public void A_link_at_the_bonus_wheel_leaves_no_store_behind()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        journey.BuyInStore(Coins);
+
+        journey.OpenLink(SettingsLink);
+        journey.WaitForModal(ModalsType.SettingsModal);
+        journey.Run(1);
+
+        Assert.False(journey.Sees("StoreModal"));
+        journey.Tap("SettingsModal/CloseButton");
+        journey.OpenStore();
+    }
+
+    [Fact]
+    public void The_prizes_of_two_spins_reach_the_counter_when_the_first_waits_for_the_second()
+    {
+        using Journey journey = Start();
+        journey.WaitForSignIn();
+        LoadedDraw draw = LoadedDraw.Install(journey, GiftCard);
+        journey.OpenStore();
+        journey.BuyInStore(Coins);
+        journey.StopWheel();
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.OpenLink("tilewind://promo?action=open_store");
+        journey.Tap("BuddyGiftCardModal/CloseButton");
+        journey.Tap("RejectButton");
+        journey.WaitForModal(ModalsType.Store);
+
+        draw.Point = HundredCoins;
+        journey.BuyInStore(Coins);
+        journey.StopWheel();
+        journey.ClaimPrize();
+        journey.Tap("StoreModal/CloseButton");
+        journey.ClaimPrize();
+
+        journey.WaitForCoinCounter(StartCoins + 2000 + 200 + 100);
     }
 
     [Fact]

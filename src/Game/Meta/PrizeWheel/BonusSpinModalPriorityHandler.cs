@@ -18,10 +18,8 @@ public sealed class BonusSpinModalPriorityHandler(IContext context) : ModalPrior
 
     public override IEnumerator Show(Action<bool> successCallback)
     {
-        var wheel = _modalsBuilder.CreateModalView<StoreGachaController>(ModalsType.StoreGacha)!;
-        wheel.SetupIapUid("");
-        wheel.SetupOnCloseAction(null);
-        wheel.ShowModal(ShowMode.Delayed);
+        _modalsBuilder.CreateModalView<StoreGachaController>(ModalsType.StoreGacha)!
+            .Show(iapUid: "", onClose: null, ShowMode.Delayed);
         successCallback(true);
         yield break;
     }

@@ -201,17 +201,13 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
 
     private void EndFlow(string uid, IapPurchaseParams options)
     {
-        if (options.ShowGacha)
-            ShowStoreGacha(uid, options);
-        else
+        if (!options.ShowGacha)
+        {
             options.FlowCompletedCallback?.Invoke();
-    }
+            return;
+        }
 
-    private void ShowStoreGacha(string uid, IapPurchaseParams options)
-    {
-        var wheel = _modalsBuilder.CreateModalView<StoreGachaController>(ModalsType.StoreGacha)!;
-        wheel.SetupIapUid(uid);
-        wheel.SetupOnCloseAction(options.FlowCompletedCallback);
-        wheel.ShowModal(options.ShowMode);
+        _modalsBuilder.CreateModalView<StoreGachaController>(ModalsType.StoreGacha)!
+            .Show(uid, options.FlowCompletedCallback, options.ShowMode);
     }
 }

@@ -17,7 +17,8 @@ namespace Tilewind.Meta.PrizeWheel.GiftCards;
 /// <summary>
 /// Sends a pack that was won on the bonus wheel to a friend as a link, or hands out the pack of a friend's link.
 /// </summary>
-public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCardViewPresenter>
+/// <remarks>Only the player closes a card, because giving it up loses the pack. One card may come while another shows.</remarks>
+public sealed class BuddyGiftCardController : QueuedModalsController<IBuddyGiftCardViewPresenter, BuddyGiftCardController.Card>
 {
     private IWalletManager _walletManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
@@ -26,15 +27,8 @@ public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCar
     private ISocialLinks _socialLinks = null!;
     private TimeManager _timeManager = null!;
     private IAccountManager _accountManager = null!;
-    private IAPStoreMarketItemConfig _receivedIAPStoreMarketItemConfig;
-    private Action? _onSendClose;
-    private Action? _onDecided;
-    private bool _sendMode;
-    private string _currentSendIap = "";
-    private string _friendName = "";
 
-    /// <summary>The time of this showing's first attempt to send, which further attempts repeat; null before it.</summary>
-    private string? _lastSentGiftTimeStamp;
+    public override bool MustBeAnswered => true;
 
     /// <summary>Returns what the product gives when it comes as a gift.</summary>
     public static Dictionary<string, long> RewardOf(IAPStoreMarketItemConfig config) =>
@@ -44,26 +38,21 @@ public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCar
 
     /// <param name="prize">A gift card.</param>
     /// <param name="onClose">Runs once when the card closes, sent or not.</param>
-    public void SetupInSendMode(Prize prize, Action? onClose)
-    {
-        (_sendMode, _onSendClose, _currentSendIap) = (true, onClose, prize.ExtraUid);
-        DoWhenReady(() => View!.SetupInSendMode(prize, CardRejectedToSendHandler, CardSentHandler));
-    }
+    /// <param name="showMode">Whether the card waits for other modals.</param>
+    public void ShowToSend(Prize prize, Action? onClose, ShowMode showMode) =>
+        Enqueue(new CardToSend(prize, onClose), showMode, playHaptic: true);
 
     /// <param name="avatarImage">The sender's picture.</param>
     /// <param name="friendName">The sender's name, as they typed it.</param>
     /// <param name="config">The pack.</param>
     /// <param name="onDecided">Runs when the player accepts or declines. What it changes is saved together with the pack.</param>
-    public void SetupInReceiveMode(
-        string? avatarImage, string? friendName, IAPStoreMarketItemConfig config, Action? onDecided = null)
+    public void ShowReceived(string? avatarImage, string? friendName, IAPStoreMarketItemConfig config, Action onDecided)
     {
         if (IapManager.IsDefaultOrNull(config))
             EngineLog.Error("Missing pack config provided");
 
-        (_sendMode, _receivedIAPStoreMarketItemConfig, _onDecided) = (false, config, onDecided);
-        _friendName = RichText.Escape(friendName ?? "");
-        DoWhenReady(() =>
-            View!.SetupInReceiveMode(avatarImage, _friendName, config, CardRejectedToReceiveHandler, PackAcceptedHandler));
+        var card = new ReceivedCard(avatarImage, RichText.Escape(friendName ?? ""), config, onDecided);
+        Enqueue(card, ShowMode.Delayed, playHaptic: true);
     }
 
     internal static void Log(string family) =>
@@ -81,33 +70,42 @@ public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCar
         _accountManager = context.Resolve<IAccountManager>();
     }
 
+    protected override void PrepareView(Card showing)
+    {
+        if (showing is CardToSend own)
+        {
+            View!.SetupInSendMode(own.Prize, () => GiveUp(own), () => Send(own));
+        }
+        else if (showing is ReceivedCard gift)
+        {
+            View!.SetupInReceiveMode(
+                gift.AvatarImage, gift.FriendName, gift.Product, () => Decline(gift), () => Accept(gift));
+        }
+    }
+
     protected override void OnShow()
     {
         base.OnShow();
-        if (!_sendMode)
+        if (Current is ReceivedCard)
             AudioProxy.PlaySound("Placeables_Accordion");
-    }
-
-    protected override void OnHide()
-    {
-        (_lastSentGiftTimeStamp, _currentSendIap) = (null, "");
-        base.OnHide();
     }
 
     protected override void OnPostHide()
     {
         base.OnPostHide();
-        (Action? onClose, _onSendClose) = (_onSendClose, null);
-        onClose?.Invoke();
+        (Current as CardToSend)?.OnClose?.Invoke();
     }
 
-    private void CardSentHandler()
+    /// <summary>The card has no view. The pack of a friend's link comes again at the link's next delivery.</summary>
+    protected override void OnDropped(Card showing, ShowMode showMode) => (showing as CardToSend)?.OnClose?.Invoke();
+
+    private void Send(CardToSend card)
     {
-        string sentTime = _lastSentGiftTimeStamp ??= _timeManager.CurrentTimeStampString;
+        card.SentTime ??= _timeManager.CurrentTimeStampString;
         Profile sender = _accountManager.Profile;
         _socialLinks.ShareBuddyGiftLink(
-            sentTime,
-            _currentSendIap,
+            card.SentTime,
+            card.Prize.ExtraUid,
             _localizationManager.getLocalizedText("NOTIFICATION_SOCIAL_TITLE_GIFT_RECEIVED"),
             _localizationManager.getLocalizedText("BUDDY_GIFT_CARD_SHARE_TEXT"),
             sender.DisplayName ?? "",
@@ -116,45 +114,50 @@ public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCar
             isShared =>
             {
                 // The player may have closed this card while its link was being made.
-                if (isShared && sentTime == _lastSentGiftTimeStamp)
-                    OnCardSuccessfullyShared();
+                if (!isShared || Current != card)
+                    return;
+
+                Log(DauInteractions.BuddyGiftCard.Sent);
+                Hide();
             });
     }
 
-    private void OnCardSuccessfullyShared()
+    private void GiveUp(CardToSend card)
     {
-        Log(DauInteractions.BuddyGiftCard.Sent);
-        Hide();
-    }
+        if (Current != card)
+            return;
 
-    private void CardRejectedToSendHandler()
-    {
-        if (_lastSentGiftTimeStamp is null)
+        if (card.SentTime is null)
             Log(DauInteractions.BuddyGiftCard.RejectedToSend);
 
         Hide();
     }
 
-    private void CardRejectedToReceiveHandler()
+    private void Decline(ReceivedCard card)
     {
+        if (Current != card)
+            return;
+
         Log(DauInteractions.BuddyGiftCard.RejectedToReceive);
-        SaveDecision();
+        SaveDecision(card);
         Hide();
     }
 
-    private void PackAcceptedHandler()
+    private void Accept(ReceivedCard card)
     {
-        Log(DauInteractions.BuddyGiftCard.Accepted);
-        Dictionary<string, long> reward = RewardOf(_receivedIAPStoreMarketItemConfig);
-        _receivedIAPStoreMarketItemConfig = default;
-        if (reward.Count > 0)
-            Grant(reward);
+        if (Current != card)
+            return;
 
-        SaveDecision();
+        Log(DauInteractions.BuddyGiftCard.Accepted);
+        Dictionary<string, long> reward = RewardOf(card.Product);
+        if (reward.Count > 0)
+            Grant(reward, card.FriendName);
+
+        SaveDecision(card);
         Hide();
     }
 
-    private void Grant(Dictionary<string, long> reward)
+    private void Grant(Dictionary<string, long> reward, string friendName)
     {
         _walletManager.TransactionController.MakeTransaction(new Transaction()
             .Earn(reward)
@@ -165,16 +168,41 @@ public sealed class BuddyGiftCardController : BaseModalsController<IBuddyGiftCar
         {
             RewardDict = reward.ToDictionary(static item => item.Key, static item => (int)item.Value),
             SubtitleText = "BUDDY_GIFT_CARD_REWARD_SCREEN_TITLE",
-            SubtitleTextLocParams = [_friendName],
+            SubtitleTextLocParams = [friendName],
             SubtitleTextActiveState = true,
         };
         ModalsBuilder.ShowReward(viewModel, _uiWalletManager, TransactionTag.BuddyCard);
     }
 
-    private void SaveDecision()
+    private void SaveDecision(ReceivedCard card)
     {
-        (Action? onDecided, _onDecided) = (_onDecided, null);
-        onDecided?.Invoke();
+        card.OnDecided();
         _playerManager.MarkDirty(force: true);
+    }
+
+    /// <summary>One showing of the modal.</summary>
+    public abstract class Card;
+
+    private sealed class CardToSend(Prize prize, Action? onClose) : Card
+    {
+        public Prize Prize { get; } = prize;
+
+        public Action? OnClose { get; } = onClose;
+
+        /// <summary>The time of the first attempt to send, which further attempts repeat; null before it.</summary>
+        public string? SentTime { get; set; }
+    }
+
+    private sealed class ReceivedCard(
+        string? avatarImage, string friendName, IAPStoreMarketItemConfig product, Action onDecided) : Card
+    {
+        public string? AvatarImage { get; } = avatarImage;
+
+        /// <summary>Escaped for rich text.</summary>
+        public string FriendName { get; } = friendName;
+
+        public IAPStoreMarketItemConfig Product { get; } = product;
+
+        public Action OnDecided { get; } = onDecided;
     }
 }

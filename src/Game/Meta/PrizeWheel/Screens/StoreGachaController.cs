@@ -10,23 +10,19 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Meta.PrizeWheel.Screens;
 
 /// <summary>
-/// The bonus spin after a purchase. Its close action continues the purchase flow, and runs once however it ends. A spin that
-/// was not made is offered again on another day, and after a restart.
+/// The bonus spin after a purchase. A spin that was not made is offered again on another day, and after a restart.
 /// </summary>
-public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewPresenter>
+/// <remarks>The claim modal may still present one spin's prize when the next spin shows, so each spin keeps its own.</remarks>
+public sealed class StoreGachaController : QueuedModalsController<IStoreGachaViewPresenter, StoreGachaController.Spin>
 {
     private GachaManager _gachaManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
-    private Prize? _prize;
-    private Action? _closeAction;
-    private string _iapUid = "";
 
-    /// <summary>The claim modal has taken over, or will after the gift card.</summary>
-    private bool _claimModalShown;
-
-    public void SetupIapUid(string iapUid) => _iapUid = iapUid;
-
-    public void SetupOnCloseAction(Action? closeAction) => _closeAction = closeAction;
+    /// <param name="iapUid">The product that earned the spin; empty if it was bought earlier.</param>
+    /// <param name="onClose">Continues the purchase flow. Runs once, however the spin ends.</param>
+    /// <param name="showMode">Whether the wheel waits for other modals.</param>
+    public void Show(string iapUid, Action? onClose, ShowMode showMode) =>
+        Enqueue(new Spin(iapUid, onClose), showMode, playHaptic: true);
 
     protected override void OnInitializeByContext(IContext context)
     {
@@ -40,7 +36,6 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
         UnsubscribeFromView();
         View!.PrizeDrawn += GrantPrize;
         View.PrizeToClaimRolled += ShowClaimModal;
-        (_prize, _claimModalShown) = (null, false);
         _gachaManager.NoteBonusSpinOffered();
         base.OnShow();
     }
@@ -54,9 +49,17 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
     protected override void OnPostHide()
     {
         base.OnPostHide();
-        if (!_claimModalShown)
-            ClaimPrize();
+        if (Current!.IsPresented)
+            return;
+
+        // A wheel that closes in mid-spin still owes the player the question of a gift card.
+        if (Current.Prize is { IsGiftCard: true } card)
+            ShowGiftCard(Current, card);
+        else
+            ClaimPrize(Current);
     }
+
+    protected override void OnDropped(Spin showing, ShowMode showMode) => showing.OnClose?.Invoke();
 
     private void UnsubscribeFromView()
     {
@@ -66,49 +69,62 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
 
     private void GrantPrize(Prize prize)
     {
-        _prize = prize;
-        _gachaManager.GrantPrize(prize, CurrencyFlow.Wheel.IAP, _iapUid, TransactionTag.GachaSpin);
+        Current!.Prize = prize;
+        _gachaManager.GrantPrize(prize, CurrencyFlow.Wheel.IAP, Current.IapUid, TransactionTag.GachaSpin);
     }
 
     private void ShowClaimModal(Prize prize)
     {
-        _claimModalShown = true;
+        Spin spin = Current!;
+        spin.IsPresented = true;
         if (prize.IsGiftCard)
-            ShowGiftCard(prize);
+            ShowGiftCard(spin, prize);
         else
-            ShowGachaClaimModalWithPrize(prize);
+            ShowPrize(spin, prize);
 
         Hide();
     }
 
-    private void ShowGiftCard(Prize prize)
+    private void ShowGiftCard(Spin spin, Prize prize)
     {
         BuddyGiftCardController.Log(DauInteractions.BuddyGiftCard.Rolled);
-        var card = ModalsBuilder.CreateModalView<BuddyGiftCardController>(ModalsType.BuddyGiftCard)!;
-        card.SetupInSendMode(prize, () => ShowGachaClaimModalWithPrize(prize.WithoutGiftCard()));
-        card.ShowModal();
+        ModalsBuilder.CreateModalView<BuddyGiftCardController>(ModalsType.BuddyGiftCard)!
+            .ShowToSend(prize, () => ShowPrize(spin, prize.WithoutGiftCard()), ShowMode.Immediate);
     }
 
-    private void ShowGachaClaimModalWithPrize(Prize prize)
+    private void ShowPrize(Spin spin, Prize prize)
     {
         var claim = ModalsBuilder.CreateModalView<GachaClaimModalController>(ModalsType.GachaClaim)!;
-        claim.SetupAndShow(prize, GachaType.FreeSpin, onClose: ClaimPrize, onDropped: ClaimPrize);
+        claim.SetupAndShow(prize, GachaType.FreeSpin, onClose: Claim, onDropped: Claim);
+
+        void Claim() => ClaimPrize(spin);
     }
 
     /// <summary>Flies the prize, if one was drawn, and hands control back to the purchase flow.</summary>
-    private void ClaimPrize()
+    private void ClaimPrize(Spin spin)
     {
-        (Prize? prize, Action? closeAction) = (_prize, _closeAction);
-        (_prize, _closeAction) = (null, null);
-        _gachaManager.ClaimPrize(prize, CurrencyFlow.Wheel.IAP, _iapUid, TransactionTag.GachaSpin);
-        if (prize is { Type: GachaPrizeType.Booster })
+        _gachaManager.ClaimPrize(spin.Prize, CurrencyFlow.Wheel.IAP, spin.IapUid, TransactionTag.GachaSpin);
+        if (spin.Prize is { Type: GachaPrizeType.Booster } booster)
         {
             BoosterBoughtEvent message = _eventDispatcher.GetMessage<BoosterBoughtEvent>();
-            message.Set(prize.TypeData);
+            message.Set(booster.TypeData);
             message.isEnalbedAutoActivateBoosterMode = false;
             _eventDispatcher.TriggerEventNextFrame(message);
         }
 
-        closeAction?.Invoke();
+        spin.OnClose?.Invoke();
+    }
+
+    public sealed class Spin(string iapUid, Action? onClose)
+    {
+        internal string IapUid { get; } = iapUid;
+
+        internal Action? OnClose { get; } = onClose;
+
+        /// <summary>The prize that was drawn and booked; null before the draw.</summary>
+        internal Prize? Prize { get; set; }
+
+        /// <summary>True once the claim modal has taken over, or will after the gift card.</summary>
+        internal bool IsPresented { get; set; }
     }
 }

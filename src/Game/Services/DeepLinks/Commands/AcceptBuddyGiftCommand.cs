@@ -48,15 +48,14 @@ public sealed class AcceptBuddyGiftCommand(DeepLinkData link) : DeepLinkValidati
     private async Task ShowCardAsync(IReadOnlyDictionary<string, string>? validated)
     {
         var card = _modalsBuilder.CreateModalView<BuddyGiftCardController>(ModalsType.BuddyGiftCard)!;
-        card.SetupInReceiveMode(
+        card.ShowReceived(
             LinkInput.TrustedAvatar(validated.Find(DeepLinkKeys.FromAvatar)),
             LinkInput.Cut(validated.Find(DeepLinkKeys.FromName), LongestName),
             _iapManager.GetIapConfig(validated.Find(DeepLinkKeys.IapUid)),
             onDecided: MarkAsExecuted);
-        card.ShowModal(ShowMode.Delayed);
         await Frames.Until(() => !_modalsManager.IsShowingOrQueued(ModalsType.BuddyGiftCard));
 
-        // A card that a screen change has closed comes again at the link's next delivery.
+        // A card whose view could not be loaded comes again at the link's next delivery.
         if (!IsFinished())
             CurrentStatus = CommandStatus.Failure;
     }
