@@ -176,7 +176,8 @@ internal static class JourneyLevels
             return;
 
         List<UiControl> controls = [.. Sight.Controls()];
-        UiControl? close = controls.Find(static control => control.Name.Contains("Close", StringComparison.Ordinal));
+        UiControl? close = controls.Find(static control => control.Name == "RejectButton")
+            ?? controls.Find(static control => control.Name.Contains("Close", StringComparison.Ordinal));
         UiControl? primary = controls.Find(static control => control is LookButton { Kind: ButtonKind.Primary });
 
         // On the map, such a button signs out or erases the progress.

@@ -7,6 +7,7 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Starting;
 using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
@@ -16,6 +17,7 @@ using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -232,6 +234,34 @@ public class StoreJourneys
         Assert.False(journey.Sees("StoreModal"));
         journey.Tap("SettingsModal/CloseButton");
         journey.OpenStore();
+    }
+
+    [Fact]
+    public void A_gift_card_outlasts_a_link_in_mid_spin_a_change_of_screen_and_the_end_of_the_program()
+    {
+        using Journey journey = Start();
+        journey.WaitForSignIn();
+        LoadedDraw.Install(journey, GiftCard);
+        journey.OpenStore();
+        journey.BuyInStore(Coins);
+        journey.StopWheel();
+        journey.OpenLink(SettingsLink);
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.Resolve<LevelStarter>().StartLevel("level6");
+        journey.WaitForScreen(ScreenType.Levels);
+        journey.WaitUntil(() => journey.CanTap("BuddyGiftCardModal/ActionButton"), "the card is there");
+
+        journey.Kill();
+        journey.Start();
+        journey.DismissUntil(ModalsType.BuddyGiftCard);
+        journey.Tap("BuddyGiftCardModal/ActionButton");
+        journey.Tap("GENERIC_OK");
+        Assert.Contains("iap_uid=com.kitewren.qp.gift.regular", Clipboard.Text);
+        journey.Restart();
+        journey.ClosePopups();
+
+        Assert.DoesNotContain(ModalsType.BuddyGiftCard, journey.Modals.LastShownModals);
+        journey.WaitForCoinCounter(StartCoins + 1000 + 200);
     }
 
     [Fact]

@@ -17,4 +17,7 @@ public partial class PBGacha
 
     /// <summary>Spins of the bonus wheel that purchases have earned and that were not made yet.</summary>
     [Field(4)] public int BonusSpinCount { get; set; }
+
+    /// <summary>The products of gift cards that were won, and neither sent nor given up yet.</summary>
+    [Field(5)] public List<string>? GiftCards { get; set; }
 }

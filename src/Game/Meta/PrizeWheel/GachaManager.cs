@@ -55,6 +55,9 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
     /// <summary>Whether the bonus wheel has been shown today in this session.</summary>
     public bool IsBonusSpinOffered => _bonusSpinOfferDate == _timeManager.GetCurrentLocalDateTime().Date;
 
+    /// <summary>The product of a gift card that was won, and neither sent nor given up yet; null if there is none.</summary>
+    public string? WaitingGiftCard => Gacha?.GiftCards?.FirstOrDefault();
+
     private PBGacha? Gacha => _playerManager?.Player?.Gacha;
 
     public void NoteBonusSpinOffered() => _bonusSpinOfferDate = _timeManager.GetCurrentLocalDateTime().Date;
@@ -109,6 +112,9 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
     /// <summary>Books a prize that was just drawn and saves. The counters show it only after <see cref="ClaimPrize"/>.</summary>
     public void GrantPrize(Prize prize, string analyticsFamily, string analyticsItem, string transactionTag)
     {
+        if (prize.IsGiftCard)
+            (Gacha!.GiftCards ??= []).Add(prize.ExtraUid);
+
         prize = prize.WithoutGiftCard();
         switch (prize.Type)
         {
@@ -136,6 +142,13 @@ public sealed class GachaManager : IContextInitializable, IContextReleasable
         }
 
         _playerManager!.MarkDirty(force: true);
+    }
+
+    /// <summary>Forgets a gift card that the player has sent or given up, and saves that.</summary>
+    public void CloseGiftCard(string productUid)
+    {
+        if (Gacha!.GiftCards?.Remove(productUid) == true)
+            _playerManager!.MarkDirty(force: true);
     }
 
     /// <summary>Flies a granted prize to its counter. Moves and blanks are only reported; the level adds the moves.</summary>

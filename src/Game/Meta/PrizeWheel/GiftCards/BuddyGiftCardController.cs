@@ -17,9 +17,13 @@ namespace Tilewind.Meta.PrizeWheel.GiftCards;
 /// <summary>
 /// Sends a pack that was won on the bonus wheel to a friend as a link, or hands out the pack of a friend's link.
 /// </summary>
-/// <remarks>Only the player closes a card, because giving it up loses the pack. One card may come while another shows.</remarks>
+/// <remarks>
+/// Only the player closes a card, because giving it up loses the pack. One card may come while another shows. A won card that
+/// the end of the program has closed comes again.
+/// </remarks>
 public sealed class BuddyGiftCardController : QueuedModalsController<IBuddyGiftCardViewPresenter, BuddyGiftCardController.Card>
 {
+    private GachaManager _gachaManager = null!;
     private IWalletManager _walletManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
     private IPlayerManager _playerManager = null!;
@@ -61,6 +65,7 @@ public sealed class BuddyGiftCardController : QueuedModalsController<IBuddyGiftC
     protected override void OnInitializeByContext(IContext context)
     {
         base.OnInitializeByContext(context);
+        _gachaManager = context.Resolve<GachaManager>();
         _walletManager = context.Resolve<IWalletManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _playerManager = context.Resolve<IPlayerManager>();
@@ -93,7 +98,11 @@ public sealed class BuddyGiftCardController : QueuedModalsController<IBuddyGiftC
     protected override void OnPostHide()
     {
         base.OnPostHide();
-        (Current as CardToSend)?.OnClose?.Invoke();
+        if (Current is not CardToSend card)
+            return;
+
+        _gachaManager.CloseGiftCard(card.Prize.ExtraUid);
+        card.OnClose?.Invoke();
     }
 
     /// <summary>The card has no view. The pack of a friend's link comes again at the link's next delivery.</summary>
