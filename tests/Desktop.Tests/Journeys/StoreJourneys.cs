@@ -220,12 +220,17 @@ public class StoreJourneys
         journey.WaitForCoinCounter(StartCoins + 1000 + 200);
     }
 
-    [Fact]
-    public void A_link_at_the_bonus_wheel_leaves_no_store_behind()
+    [Theory]
+    [InlineData(ModalsType.CurrenciesRewardModal)]
+    [InlineData(ModalsType.StoreGacha)]
+    public void A_link_after_a_purchase_leaves_no_store_behind(ModalsType shown)
     {
         using Journey journey = Start();
         journey.OpenStore();
-        journey.BuyInStore(Coins);
+        journey.Tap($"{Coins}/BuyButton");
+        journey.Tap("StoreSheet/BuyButton");
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.DismissUntil(shown);
 
         journey.OpenLink(SettingsLink);
         journey.WaitForModal(ModalsType.SettingsModal);
@@ -233,7 +238,9 @@ public class StoreJourneys
 
         Assert.False(journey.Sees("StoreModal"));
         journey.Tap("SettingsModal/CloseButton");
-        journey.OpenStore();
+        journey.Run(1);
+        Assert.False(journey.Modals.IsShowingAModal(includingQueue: true));
+        journey.WaitForCoinCounter(StartCoins + 1000);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public interface IModalsManager : IViewsManager
     /// </summary>
     void HideAllModals();
 
+    /// <summary>True during <see cref="HideAllModals"/>. What is requested meanwhile is queued, and then dropped.</summary>
+    bool IsHidingAll { get; }
+
     bool ShouldHideHud();
 
     bool IsShowingAModal(bool includingQueue);

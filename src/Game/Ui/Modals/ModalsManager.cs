@@ -56,9 +56,6 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     private Routine? _displayRoutine;
     private bool _isStartingDisplay;
 
-    /// <summary>True while all modals hide. What they request meanwhile is queued, and dropped with the queues.</summary>
-    private bool _isHidingAll;
-
     public event Action<IController>? ModalShown;
 
     public event Action<ModalsType>? ModalShownType;
@@ -75,6 +72,8 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
             : null;
 
     public List<ModalsType> LastShownModals { get; } = [];
+
+    public bool IsHidingAll { get; private set; }
 
     public override void InitializeByContext(IContext context)
     {
@@ -133,10 +132,10 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     public void HideAllModals()
     {
-        if (_isHidingAll)
+        if (IsHidingAll)
             return;
 
-        _isHidingAll = true;
+        IsHidingAll = true;
         try
         {
             DropQueues();
@@ -147,7 +146,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         }
         finally
         {
-            _isHidingAll = false;
+            IsHidingAll = false;
         }
 
         if (_immediateModalsQueue.Count + _modalsQueue.Count > 0)
@@ -313,7 +312,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     {
         var entry = new ModalsQueueEntry(controller, setupParams);
         bool canBypass = ((IModalsController)controller).CanBypassTransition();
-        bool mustWait = IsSeen(controller) || (!canBypass && (_isHidingAll || IsBlocked()));
+        bool mustWait = IsSeen(controller) || (!canBypass && (IsHidingAll || IsBlocked()));
         if (IsOnStack(controller))
             return;
 
@@ -343,7 +342,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     private void DisplayWaitingModals()
     {
-        if (_isHidingAll || _isStartingDisplay || _displayRoutine is { Done: false })
+        if (IsHidingAll || _isStartingDisplay || _displayRoutine is { Done: false })
             return;
 
         // The first step runs inside the start and may push or hide other modals.

@@ -17,18 +17,26 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
 {
     private GachaManager _gachaManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
+    private IModalsManager _modalsManager = null!;
 
     /// <param name="iapUid">The product that earned the spin; empty if it was bought earlier.</param>
     /// <param name="onClose">Continues the purchase flow. Runs once, however the spin ends.</param>
     /// <param name="showMode">Whether the wheel waits for other modals.</param>
-    public void Show(string iapUid, Action? onClose, ShowMode showMode) =>
-        Enqueue(new Spin(iapUid, onClose), showMode, playHaptic: true);
+    public void Show(string iapUid, Action? onClose, ShowMode showMode)
+    {
+        // The store that the purchase flow returns to must be dropped together with the wheel.
+        if (_modalsManager.IsHidingAll)
+            onClose?.Invoke();
+        else
+            Enqueue(new Spin(iapUid, onClose), showMode, playHaptic: true);
+    }
 
     protected override void OnInitializeByContext(IContext context)
     {
         base.OnInitializeByContext(context);
         _gachaManager = context.Resolve<GachaManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _modalsManager = context.Resolve<IModalsManager>();
     }
 
     protected override void OnShow()
