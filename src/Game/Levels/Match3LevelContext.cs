@@ -8,6 +8,7 @@ using Tilewind.Match3.Render.Layers.Kinds.Blockers;
 using Tilewind.Match3.Render.Layers.Kinds.Creatures;
 using Tilewind.Match3.Render.Layers.Kinds.Large;
 using Tilewind.Match3.Render.Layers.Kinds.Specials;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Levels;
 
@@ -24,6 +25,8 @@ public class Match3LevelContext : EngineContext
         base.OnRegisterContext();
         RegisterType<ITileLayerView, ITileLayer>(static layer => TileLayerViewFactory.Create(layer!));
         RegisterInstance<List<ITileLayer>>(ListTileLayers());
+        PendingCounts pendingCounts = new();
+        RegisterInstance(pendingCounts);
         RegisterInstance<List<ICellLayer>>(new ContextedList<ICellLayer>
         {
             new NormalCellLayer(),
@@ -35,7 +38,7 @@ public class Match3LevelContext : EngineContext
             new BackgroundDoubleCellLayer(),
             new DespawnerCellLayer(),
             new IvyCellLayer(),
-            new TntCellLayer(),
+            new TntCellLayer(pendingCounts),
             new PetalCellLayer(),
             new WaterCellLayer(),
             new FlagEndCellLayer(),

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Actions.Goals;
-using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
@@ -18,9 +17,6 @@ public sealed class ActionReduceTntCount : Match3ActionBase
 {
     /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.1f;
-
-    private static readonly ProcessValue<ShownCellStates> s_cellsUpdatedStateStack =
-        ProcessValue<ShownCellStates>.MadeBy(static () => new ShownCellStates());
 
     private readonly Coords _tntCoords;
     private readonly Coords _sourceCoords;
@@ -41,8 +37,9 @@ public sealed class ActionReduceTntCount : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        Cell? before = grid.GetCell(_tntCoords);
-        Coords size = new(Math.Max(before?.SizeX ?? 1, 1), Math.Max(before?.SizeY ?? 1, 1));
+        Cell before = grid.GetCell(_tntCoords) ?? new Cell(_tntCoords);
+        Coords size = new(Math.Max(before.SizeX, 1), Math.Max(before.SizeY, 1));
+        Queue<Cell> pending = proxy.PendingCounts.Hold(TileAsset.Tnt, before);
 
         if (ModifyGrid(grid, out bool isDestroyed) is not { } cell)
         {
@@ -50,11 +47,10 @@ public sealed class ActionReduceTntCount : Match3ActionBase
             return;
         }
 
-        s_cellsUpdatedStateStack.Value.Add(grid, cell);
         if (isDestroyed)
-            ShowDestruction(grid, proxy, cell, size).Forget();
+            ShowDestruction(grid, proxy, cell, size, pending).Forget();
         else
-            FlyIcon(grid, proxy, cell, size).Forget();
+            FlyIcon(proxy, cell, size, pending).Forget();
     }
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
@@ -87,7 +83,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         return cell;
     }
 
-    private async Task FlyIcon(Grid grid, PlaySimulationActionProxy proxy, Cell cell, Coords size)
+    private async Task FlyIcon(PlaySimulationActionProxy proxy, Cell cell, Coords size, Queue<Cell> pending)
     {
         Sprite? icon = await GoalIconFlight.LoadIcon(proxy, cell.TntTarget, cell.TntKind);
         Coords farCorner = _tntCoords + size - new Coords(1, 1);
@@ -95,46 +91,45 @@ public sealed class ActionReduceTntCount : Match3ActionBase
             + proxy.GridController.ToDisplacedLocalPosition(farCorner)) / 2;
 
         GoalIconFlight.Launch(proxy, TileAsset.Tnt, icon, _sourceCoords, center, () =>
-            proxy.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell)));
+            proxy.Delay(CounterDelay, () => ShowNextState(proxy, cell, pending)));
         ReleaseAllCoords();
     }
 
-    private async Task ShowDestruction(Grid grid, PlaySimulationActionProxy proxy, Cell cell, Coords size)
+    private async Task ShowDestruction(
+        Grid grid,
+        PlaySimulationActionProxy proxy,
+        Cell cell,
+        Coords size,
+        Queue<Cell> pending)
     {
         proxy.Delay(proxy.Settings.TntExplosionBusyTime, () =>
             proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords));
 
         // Icons that took off earlier count down first.
-        if (s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
-            await Frames.Until(() => IsCutShort || s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
+        if (pending.Count > 1)
+            await Frames.Until(() => IsCutShort || pending.Count <= 1);
 
         // The level may have been left meanwhile, and a late explosion would hit the next one.
         if (IsCutShort)
         {
-            ShowNextState(grid, proxy, cell);
+            ShowNextState(proxy, cell, pending);
             return;
         }
 
         proxy.Delay(CounterDelay, () =>
         {
-            ShowNextState(grid, proxy, cell);
+            ShowNextState(proxy, cell, pending);
             Explode(grid, proxy, size);
             proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, ReleaseAllCoords);
         });
     }
 
-    /// <summary>Shows the count that the next icon brings. The other layers of the cell show as they are now.</summary>
-    private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell)
+    /// <summary>Lets the block pass from one state to the next.</summary>
+    private static void ShowNextState(PlaySimulationActionProxy proxy, Cell cell, Queue<Cell> pending)
     {
-        Cell shown = cell;
-        if (s_cellsUpdatedStateStack.Value.Take(grid, _tntCoords) is { } counted)
-        {
-            shown = cell.Clone();
-            shown.State = (cell.State & ~CellState.Tnt) | (counted.State & CellState.Tnt);
-            (shown.TntCount, shown.SizeX, shown.SizeY) = (counted.TntCount, counted.SizeX, counted.SizeY);
-        }
-
-        proxy.CellController.Update(shown);
+        // The whole board may have been redrawn or replaced meanwhile.
+        if (pending.TryDequeue(out _))
+            proxy.CellController.Update(cell);
     }
 
     private void Explode(Grid grid, PlaySimulationActionProxy proxy, Coords size)

@@ -2,7 +2,6 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Actions.Goals;
-using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
@@ -16,9 +15,6 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
 {
     /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.05f;
-
-    private static readonly ProcessValue<ShownCellStates> s_cellsUpdatedStateStack =
-        ProcessValue<ShownCellStates>.MadeBy(static () => new ShownCellStates());
 
     private readonly Coords _tuktukCoords;
     private readonly Coords _sourceCoords;
@@ -36,14 +32,11 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (ModifyGrid(grid, out TileKinds color, out bool isReady) is not { } cell)
-        {
+        Queue<Cell> pending = proxy.PendingCounts.Hold(TileAsset.TukTuk, grid.GetCell(_tuktukCoords) ?? new Cell(_tuktukCoords));
+        if (ModifyGrid(grid, out TileKinds color, out bool isReady) is { } cell)
+            FlyIcon(proxy, cell, color, isReady, pending).Forget();
+        else
             ReleaseAllCoords();
-            return;
-        }
-
-        s_cellsUpdatedStateStack.Value.Add(grid, cell);
-        FlyIcon(grid, proxy, cell, color, isReady).Forget();
     }
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
@@ -72,7 +65,12 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
         return cell;
     }
 
-    private async Task FlyIcon(Grid grid, PlaySimulationActionProxy proxy, Cell cell, TileKinds color, bool isReady)
+    private async Task FlyIcon(
+        PlaySimulationActionProxy proxy,
+        Cell cell,
+        TileKinds color,
+        bool isReady,
+        Queue<Cell> pending)
     {
         Sprite? icon = await GoalIconFlight.LoadIcon(proxy, TntTargetType.Simple, color);
         GoalIconFlight.Launch(
@@ -81,7 +79,7 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
             icon,
             _sourceCoords,
             proxy.GridController.ToDisplacedLocalPosition(_tuktukCoords),
-            () => OnArrived(grid, proxy, cell, isReady));
+            () => OnArrived(proxy, cell, isReady, pending));
 
         Tweens.Delay(proxy.Settings.TukTukCollectionDelay, () =>
         {
@@ -93,9 +91,9 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
         });
     }
 
-    private void OnArrived(Grid grid, PlaySimulationActionProxy proxy, Cell cell, bool isReady)
+    private void OnArrived(PlaySimulationActionProxy proxy, Cell cell, bool isReady, Queue<Cell> pending)
     {
-        proxy.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell));
+        proxy.Delay(CounterDelay, () => ShowNextState(proxy, cell, pending));
         if (!isReady)
             return;
 
@@ -103,13 +101,10 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
         Tweens.Delay(proxy.Settings.TukTukDestroyDelay, () => ReleasedCoords.Add(_tuktukCoords));
     }
 
-    private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell)
+    private void ShowNextState(PlaySimulationActionProxy proxy, Cell cell, Queue<Cell> pending)
     {
-        Cell? next = s_cellsUpdatedStateStack.Value.Take(grid, _tuktukCoords);
-        if (next is null)
-            QzvDebug.LogError(LogCat.Match3, "Stack of tuktuk states is empty");
-
-        if (proxy.TileController.GetTileViewByCoord(_tuktukCoords) is { } view)
-            proxy.TileController.ForceUpdateCurrentState(next ?? cell, view);
+        // The whole board may have been redrawn or replaced meanwhile.
+        if (pending.TryDequeue(out _) && proxy.TileController.GetTileViewByCoord(_tuktukCoords) is { } view)
+            proxy.TileController.ForceUpdateCurrentState(cell, view);
     }
 }

@@ -287,6 +287,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
                 action.ExecuteForBoardInitialize(_proxy);
         }
 
+        _proxy.PendingCounts.Clear();
         _proxy.GridController.Clear(cleanupPools: false);
         level.Grid = board;
         _proxy.GridController.SetupGrid(board);
@@ -456,6 +457,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     {
         _playback.Complete(grid, _proxy);
         _proxy.TileTickPlayer.DeleteObjects(static _ => true);
+        _proxy.PendingCounts.Clear();
         EndTransitions(grid);
         foreach (Cell cell in grid.Cells)
         {

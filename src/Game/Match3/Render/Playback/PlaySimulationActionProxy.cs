@@ -46,6 +46,9 @@ public sealed class PlaySimulationActionProxy
     /// <summary>Tiles that still fly to their cell.</summary>
     public Dictionary<int, Coords> TilesUnderLongSpawningAnimation { get; } = [];
 
+    /// <summary>What the counters show that icons still fly to.</summary>
+    public PendingCounts PendingCounts { get; init; } = new();
+
     public required ITileResourceSelector TileResourceSelector { get; init; }
 
     public required ITilesResources TilesResources { get; init; }
@@ -85,6 +88,7 @@ public sealed class PlaySimulationActionProxy
         Settings = context.Resolve<M3Settings>(),
         SuperBoostSystem = context.Resolve<SuperBoostSystem>(),
         Vibrations = context.Resolve<IVibrationsWrapper>(),
+        PendingCounts = context.Resolve<PendingCounts>(),
         TileResourceSelector = context.Resolve<ITileResourceSelector>(),
         TilesResources = context.Resolve<ITilesResources>(),
         LevelSkipper = context.Resolve<ILevelSkipper>(),
