@@ -55,19 +55,22 @@ public class GravitySystemTests
         Assert.Equal(shownBy, MoveStage.ActionsOf<Match3ActionBase>(simulation).SingleOrDefault()?.GetType());
     }
 
-    [Fact]
-    public void A_won_level_turns_the_moves_left_into_boosters_and_fires_them_once()
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(1, 0)]
+    public void A_won_level_turns_the_moves_left_into_boosters_and_fires_them_once(int remainingMoves, int comets)
     {
         MoveStage stage = new(Boards.Of(s_rows), new GoalState());
         CoordsPair swap = new(new Coords(1, 2), new Coords(1, 1));
 
-        GameSimulation move = stage.PlayShown(new PlayerInputSwap(swap), remainingMoves: 3);
-        GameSimulation celebration = stage.PlayShown(new PlayerInputEmpty(), remainingMoves: 3);
-        GameSimulation rest = stage.PlayShown(new PlayerInputEmpty(), remainingMoves: 3);
+        GameSimulation move = stage.PlayShown(new PlayerInputSwap(swap), remainingMoves);
+        GameSimulation celebration = stage.PlayShown(new PlayerInputEmpty(), remainingMoves);
+        GameSimulation rest = stage.PlayShown(new PlayerInputEmpty(), remainingMoves);
 
         Assert.Equal((SimulationResult.SuccessWin, SimulationResult.SuccessWin), (move.Result, celebration.Result));
         Assert.Empty(MoveStage.ActionsOf<ActionComet>(move));
-        Assert.Equal(2, MoveStage.ActionsOf<ActionComet>(celebration).Count());
+        Assert.Equal(comets, MoveStage.ActionsOf<ActionComet>(celebration).Count());
+        Assert.All(MoveStage.ActionsOf<ActionDimBoard>(celebration), dim => Assert.Equal(comets > 0, dim.IsAnythingLit));
         Assert.DoesNotContain(stage.Grid.Cells, cell => cell.Tile?.IsBoost() ?? false);
         Assert.False(rest.IsNotEmpty);
     }

@@ -7,9 +7,12 @@ namespace Tilewind.Match3.Actions.Feedback;
 /// <summary>Darkens the board, or lights it up for 0.</summary>
 public sealed class ActionDimBoard(int dimValue) : Match3ActionBase
 {
+    /// <summary>Whether anything is lit on the dark board. Otherwise the board stays as it is.</summary>
+    public bool IsAnythingLit { get; init; } = true;
+
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (proxy.Settings.DimTime <= 0)
+        if (proxy.Settings.DimTime <= 0 || !IsAnythingLit)
             return;
 
         WaitingForCompletion = true;

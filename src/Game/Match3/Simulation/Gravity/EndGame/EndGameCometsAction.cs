@@ -20,17 +20,18 @@ internal sealed class EndGameCometsAction : EndGameActionBase
 
     public override void Execute(SimulationContext context, int remainingMoves)
     {
-        context.Handler.AddAction(new ActionDimBoard(1));
+        List<Cell> candidates = context.Grid.Cells.FindAll(static cell => cell.Tile.IsSimple());
+        bool hasComets = remainingMoves > 0 && candidates.Count > 0;
+        context.Handler.AddAction(new ActionDimBoard(1) { IsAnythingLit = hasComets });
         context.Handler.IncrementCurrentTurn();
 
-        List<Cell> candidates = context.Grid.Cells.FindAll(static cell => cell.Tile.IsSimple());
         for (int i = 0; i < remainingMoves && candidates.DeterministicRandomInSelf() is { } cell; i++)
         {
             candidates.Remove(cell);
             SendComet(context, cell);
         }
 
-        context.Handler.AddAction(new ActionDimBoard(0));
+        context.Handler.AddAction(new ActionDimBoard(0) { IsAnythingLit = hasComets });
         FireBoosters(context);
         Completed = true;
     }
