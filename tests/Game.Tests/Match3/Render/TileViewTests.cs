@@ -90,7 +90,7 @@ public class TileViewTests
     }
 
     [Fact]
-    public void A_new_tile_grows_on_its_way_onto_the_board()
+    public void A_new_tile_grows_on_its_way_onto_the_board_and_only_there()
     {
         using var board = new TileStage(Boards.Of("1"));
         TileView view = board.ViewAt(0, 0);
@@ -99,9 +99,14 @@ public class TileViewTests
 
         view.TileMotionController.Position = new Vector2(0, 4.5f);
         float halfWay = view.Transform.LocalScale.X;
-        view.TileMotionController.Position = new Vector2(0, 3.9f);
+        view.TileMotionController.SetPosAndFreeze(new Vector2(0, 4));
+        float atRest = view.Transform.LocalScale.X;
 
-        Assert.Equal([0.5f, 1], [halfWay, view.Transform.LocalScale.X]);
+        // After a swap it falls through the same rows again.
+        view.TileMotionController.Mode = Tilewind.Match3.Render.Playback.TileTransformMode.FreeFall;
+        view.TileMotionController.Position = new Vector2(0, 4.5f);
+
+        Assert.Equal([0.5f, 1, 1], [halfWay, atRest, view.Transform.LocalScale.X]);
         Assert.False(view.FadeInModeActive);
     }
 

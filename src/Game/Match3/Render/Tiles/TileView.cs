@@ -263,7 +263,8 @@ public sealed class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IF
         foreach (ITileLayerView view in _layers.Views)
             view.OnCoordsChanged(TileMotionController.Position);
 
-        if (FadeInModeActive)
+        // Also at rest: a fade that is left over would hide the tile when it next falls through these rows.
+        if (_fadeInControlPair.FadeInEndY > 0)
             FadeIn();
     }
 
