@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Testing;
+using Engine.Values;
 using FBConfig;
 using Tilewind.Benchmarks.WholeProgram;
 using Tilewind.Config;
@@ -7,6 +8,7 @@ using Tilewind.Content;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Benchmarks.Match3;
 
@@ -40,6 +42,10 @@ public sealed class BoardFaults : IBenchmark
     {
         using var stage = new TestStage { FrameSeconds = s_frameSeconds[seed / GamesPerLevel % s_frameSeconds.Length] };
         BuiltInContent.Folder = content;
+
+        // The first game of a process must not draw from the seeds what the later ones find drawn.
+        RandomSystem.Reset(1);
+        RandomSeeds.Fix(seed);
         IConfig config = StageLevels.LoadConfig();
         var spawners = new SpawnerSettingsManager();
         string name = "";
