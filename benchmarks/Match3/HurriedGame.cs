@@ -5,10 +5,12 @@ using Engine.Templating;
 using Engine.Testing;
 using Engine.Ui;
 using Tilewind.App.Audio;
+using Tilewind.Benchmarks.Match3.Looks;
 using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
@@ -45,6 +47,7 @@ internal sealed class HurriedGame
     private readonly BoardStage _board;
     private readonly GoalResourcesPanel _goals;
     private readonly SuperBoostPanelController _superBoost;
+    private readonly FrameLooks _looks;
     private readonly LoopedSounds _sounds = new();
     private readonly PossibleMoveSet _moves = new();
     private readonly HashSet<GoalType> _goalsOnBoard = [];
@@ -70,6 +73,8 @@ internal sealed class HurriedGame
         _superBoost = meter.Get<SuperBoostPanelController>()!;
         _board = new BoardStage(level, stage.Canvas.Transform, config, spawners, header: header);
         header.Add<StageMoves>().Follow(_board);
+        _looks = header.Add<FrameLooks>();
+        _looks.Follow(_board, _goals, header.GetInChildren<TurnsPanelController>()!);
         _superBoost.Show();
     }
 
@@ -293,6 +298,7 @@ internal sealed class HurriedGame
             && !SearchMatchesSystem.SearchForAnyPossibleMove(grid, leaveOutColorBomb: false))
             found.Add("play goes on without a possible move");
 
+        found.AddRange(_looks.Found);
         found.AddRange(_stage.Errors);
         if (found.Count > 0)
             throw new InvalidOperationException(string.Join("; ", found.Take(5)));

@@ -23,6 +23,8 @@ internal sealed class TileLayerStack
 
     public bool IsPlaying => _viewsList.Exists(static view => view.IsPlayingLayerViewAnimation);
 
+    public bool IsVisible => _viewsList.Exists(static view => view.Alpha > 0);
+
     /// <param name="context">Creates the views.</param>
     /// <param name="container">The parent of the layers' objects.</param>
     public void Init(IContext context, UiRect container)

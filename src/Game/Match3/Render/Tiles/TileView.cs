@@ -226,6 +226,9 @@ public sealed class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IF
     public Vector3 GetSpecialRendererGlobalScale() =>
         _layers.First<SpecialTileLayerView>()?.SpecialRendererGlobalScale ?? Vector3.Zero;
 
+    /// <summary>Whether any layer of the tile can be seen.</summary>
+    public bool IsVisible => _layersContainer.SceneObject.ActiveInHierarchy && Transform.LocalScale.X > 0 && _layers.IsVisible;
+
     public void UpdateCounters(Cell cell) => _layers.UpdateCounters(cell);
 
     public void SetAlpha(float alpha) => _layers.SetAlpha(alpha);
