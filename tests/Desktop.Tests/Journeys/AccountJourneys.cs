@@ -179,6 +179,47 @@ public class AccountJourneys
         Assert.Equal((uid, 4, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
     }
 
+    [Theory]
+    [InlineData("ResetAccountButton", "OkButton")]
+    [InlineData("DeleteAccountButton", "YesButton", "YesButton")]
+    public void A_platform_account_whose_game_was_wiped_takes_the_next_game_without_a_question(params string[] taps)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.SignIn(AccountType.Google, "Robin");
+        journey.WaitForSignIn();
+        journey.OpenSettings();
+        foreach (string tap in taps[..^1])
+            journey.Tap(tap);
+
+        journey.TapAndRestart(taps[^1]);
+        journey.WinLevels(2);
+        journey.WaitForSignIn();
+        string teamUid = journey.Server.Run(
+            static world => world.Feature<Groups>().Create("founder", "Gulls", isOpen: true, new GroupSummary()).Id);
+        journey.Resolve<ISocialManager>().JoinTeam(teamUid, callback: null);
+        journey.WaitUntil(() => journey.Profile.CurrentTeam?.TeamUid == teamUid, "the player is in the team");
+        (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
+
+        journey.OpenSignIn(AccountType.Google);
+        journey.Tap("Robin");
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn, "the account is linked");
+        journey.Tap("SaveProgressModal/CloseButton");
+        journey.Kill();
+        journey.Start();
+        journey.WaitForSignIn();
+        Assert.Equal((uid, 2, coins, teamUid), (
+            journey.Profile.Uid, journey.Profile.Trophies, journey.Coins, journey.Profile.CurrentTeam?.TeamUid));
+
+        SignOut(journey);
+        journey.TapAndRestart("OkButton");
+        AssertIsNewPlayer(journey, uid);
+        journey.WinLevels();
+        journey.OpenSignIn(AccountType.Google);
+        journey.Tap("Robin");
+        journey.TapAndRestart("OkButton");
+        Assert.Equal((uid, 2, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+    }
+
     [Fact]
     public void A_clock_that_was_ahead_costs_nothing_when_signing_out()
     {

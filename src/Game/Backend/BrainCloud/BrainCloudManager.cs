@@ -120,23 +120,30 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
         }
 
         string externalId = string.IsNullOrEmpty(authUserId) ? MultiDevice.GetUserId() : authUserId;
-        string password = BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(externalId)));
         CrashLoggerService.Log("[Braincloud] Auth with externalId userId:" + MultiDevice.Mark(externalId));
-        var extraJson = new Dictionary<string, object?>
-        {
-            ["Profile"] = profile.Serialize(MultiDevice.GetOldUserId()),
-            ["PlayerProgress"] = progress,
-            ["UnifiedIdentifier"] = PlatformUtil.UnifiedIdentifier,
-        };
-
         IsAuthenticating = true;
         _brainCloudWrapper.AuthenticateAdvanced(
             AuthenticationType.Universal,
-            new AuthenticationIds(externalId, password),
+            IdsOf(externalId),
             forceCreate: true,
-            extraJson,
+            Describe(profile, progress),
             (reply, _) => OnAuthenticated(reply, success, failure),
             ErrorHandlerCallback((_, _, _, _) => OnAuthenticationFailed(failure)));
+    }
+
+    /// <summary>Returns whether the account with this user id holds a saved game, or null if the server can't tell.</summary>
+    /// <remarks>The player stays signed in, and an account that does not exist is not created.</remarks>
+    /// <param name="userId">The user id of an account that is linked to one of the player's platforms.</param>
+    /// <param name="profile">The profile of the current player, whose id tells the server that the account is another one.</param>
+    public async Task<bool?> HasSavedGameAsync(string userId, Profile profile)
+    {
+        ServiceReply reply = await _brainCloudWrapper.LookInto(IdsOf(userId), Describe(profile, PlayerProgress.Default));
+        if (reply.ReasonCode == ReasonCodes.MISSING_RECORD)
+            return false;
+
+        return reply.IsSuccess && JsonConvertExtensions.TryDeserializeObject<BCAuthResponse>(reply.Text) is { } response
+            ? !string.IsNullOrEmpty(response.Data.GameData)
+            : null;
     }
 
     /// <summary>Forgets the stored identity. The session and its flags stay as they are.</summary>
@@ -237,6 +244,16 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
         base.OnDestroyed();
         _brainCloudWrapper?.Client.ShutDown();
     }
+
+    private static AuthenticationIds IdsOf(string userId) =>
+        new(userId, BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(userId))));
+
+    private static Dictionary<string, object?> Describe(Profile profile, PlayerProgress progress) => new()
+    {
+        ["Profile"] = profile.Serialize(MultiDevice.GetOldUserId()),
+        ["PlayerProgress"] = progress,
+        ["UnifiedIdentifier"] = PlatformUtil.UnifiedIdentifier,
+    };
 
     private void OnAuthenticated(string reply, Action<BCAuthResponse>? success, Action? failure)
     {

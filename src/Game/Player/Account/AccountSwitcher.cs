@@ -125,6 +125,14 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
             return new LoginResultData(Success: true);
         }
 
+        // After a reset, the player's own platform account still leads to the former, empty game account.
+        bool? hasGame = await _brainCloudManager.HasSavedGameAsync(userId, account.Profile);
+        if (hasGame == false)
+            return await _signInManager.TakeOverAsync(otherUser, account.Profile.Uid);
+
+        if (hasGame is null)
+            return new LoginResultData(Error: "the other account can't be looked up");
+
         // Without a linked platform, nobody can come back to the current game.
         int level = Profile.GetTrophiesBasedOnLevelStates(account.LocalPlayer!.PlayerDO);
         if (!_signInManager.IsLoggedIn && level > 0)

@@ -126,6 +126,20 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         TrySetLinkedUserIdAsync().Forget();
     }
 
+    public async Task<LoginResultData> TakeOverAsync(IdentityReply session, string userId)
+    {
+        try
+        {
+            // The former id must be gone first: the next start makes the linked id of the current user the device's user id.
+            SwitchTo(await _auth.UpdateDisplayNameAsync(session, userId));
+            return new LoginResultData(Success: true);
+        }
+        catch (IdentityException failure)
+        {
+            return Fail($"Failed to replace the linked user id: {failure}", failure.Message);
+        }
+    }
+
     public string LogOut()
     {
         if (!IsLoggedIn)
@@ -201,7 +215,7 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         CrashLoggerService.Log($"AuthUserID: {CurrentUserId}");
     }
 
-    /// <summary>An existing linked id is never overwritten.</summary>
+    /// <summary>It never overwrites an existing linked id.</summary>
     private async Task TrySetLinkedUserIdAsync()
     {
         if (User is not { DisplayName.Length: 0 } || _accountManager?.Profile.Uid is not { Length: > 0 } userId)

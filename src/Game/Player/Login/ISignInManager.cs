@@ -34,6 +34,12 @@ public interface ISignInManager
     /// <summary>Replaces the current user with one that <see cref="LogInAsync"/> has returned.</summary>
     void SwitchTo(IdentityReply session);
 
+    /// <summary>
+    /// Links a user that <see cref="LogInAsync"/> has returned to this game account, and replaces the current user with it.
+    /// </summary>
+    /// <returns>Success, or the error, after which nothing has changed.</returns>
+    Task<LoginResultData> TakeOverAsync(IdentityReply session, string userId);
+
     /// <summary>Returns whether there is a user afterwards.</summary>
     Task<bool> TrySignInAnonymouslyAsync();
 

@@ -165,6 +165,14 @@ public sealed class BrainCloudClient
             Post(() => reply.Deliver(success, failure, cbObject));
         });
 
+    /// <summary>Signs in with a connection of its own, and returns the reply. This client's session is not touched.</summary>
+    internal async Task<ServiceReply> SignInAsideAsync(SignInRequest data)
+    {
+        var aside = new BrainCloudClient { _connection = _connection, LoggingEnabled = LoggingEnabled };
+        return await aside.ExchangeAsync(
+            AuthenticationService, "Authenticate", data, CallTimeoutSeconds, isLarge: false, _shutDown.Token);
+    }
+
     /// <param name="ended">Runs on the main thread, but outside <see cref="RunCallbacks"/>.</param>
     internal void Enqueue(string service, string operation, object? data, Action<ServiceReply> ended) =>
         Enqueue(service, operation, data, reply =>

@@ -53,6 +53,16 @@ public sealed class BrainCloudWrapper : Component
         Client.Authenticate(data, profileId => Remember(profileId, anonymousId), success, failure, cbObject);
     }
 
+    /// <summary>Signs in beside the current session, which stays, as do the stored ids. No account is created.</summary>
+    internal Task<ServiceReply> LookInto(AuthenticationIds ids, IReadOnlyDictionary<string, object?> extraJson) =>
+        Client.SignInAsideAsync(new SignInRequest
+        {
+            type = nameof(AuthenticationType.Universal),
+            externalId = ids.ExternalId,
+            password = ids.AuthenticationToken,
+            extraJson = extraJson,
+        });
+
     /// <summary>Opens a session with the stored ids; the current one is kept if it is still valid.</summary>
     public void Reconnect(SuccessCallback? success = null, FailureCallback? failure = null, object? cbObject = null)
     {

@@ -23,6 +23,9 @@ public interface IIdentityService
     /// <returns>That user's session. The current user stays until <see cref="SwitchTo"/> is called with it.</returns>
     Task<IdentityReply> SignInAsync(IdentityCredential credential);
 
+    /// <summary>Gives the user of another session a display name, and returns that session. The current user stays.</summary>
+    Task<IdentityReply> UpdateDisplayNameAsync(IdentityReply session, string displayName);
+
     void SwitchTo(IdentityReply session);
 
     void SignOut();

@@ -37,15 +37,25 @@ public sealed class IdentityClient : IIdentityService
     public Task LinkAsync(IdentityCredential credential) =>
         RequestAsync(new IdentityRequest(IdentityOperation.Link) { Credential = credential });
 
-    public async Task<IdentityReply> SignInAsync(IdentityCredential credential)
-    {
-        IdentityReply reply = await SendAsync(new IdentityRequest(IdentityOperation.SignIn) { Credential = credential });
-        return reply.User is null ? throw Refused(reply) : reply;
-    }
+    public Task<IdentityReply> SignInAsync(IdentityCredential credential) =>
+        RequireUserAsync(new IdentityRequest(IdentityOperation.SignIn) { Credential = credential });
+
+    public Task<IdentityReply> UpdateDisplayNameAsync(IdentityReply session, string displayName) =>
+        RequireUserAsync(new IdentityRequest(IdentityOperation.UpdateDisplayName)
+        {
+            SessionToken = session.SessionToken,
+            DisplayName = displayName,
+        });
 
     public void SwitchTo(IdentityReply session) => Keep(session);
 
     public void SignOut() => Keep(null);
+
+    private static async Task<IdentityReply> RequireUserAsync(IdentityRequest request)
+    {
+        IdentityReply reply = await SendAsync(request);
+        return reply.User is null ? throw Refused(reply) : reply;
+    }
 
     private static async Task<IdentityReply> SendAsync(IdentityRequest request)
     {
