@@ -56,8 +56,13 @@ public class AssetTests
     {
         using var content = ContentFolder.Open();
         using var game = new AssetsStage(content);
+        using var stop = new CancellationTokenSource();
+        _ = game.Assets.AssetsManager.LoadAsync<Atlas>("interface", externalToken: stop.Token);
         Task<Sprite?> load = game.Assets.AssetsManager.LoadSpriteAsync("star");
-        game.Stage.Step();
+
+        // The atlas of the sprite takes the place of this load, before the sprite that waits for it.
+        stop.Cancel();
+        game.Stage.Step(2);
 
         game.Assets.AssetsManager.Restart();
 

@@ -14,13 +14,12 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     private static readonly ProcessValue<Dictionary<string, object>> s_assetLoadedCache =
         ProcessValue<Dictionary<string, object>>.MadeBy(static () => []);
 
-    private readonly HashSet<CancellationTokenSource> _loadingTokens = [];
     private IBundleManager? _bundleManager;
 
-    public static LoadMode LoadMode => LoadMode.Smooth;
+    /// <summary>Ends the loads that began since the last restart.</summary>
+    private CancellationTokenSource _stop = new();
 
-    /// <summary>How often this manager was restarted. A load during which it grows has been cancelled.</summary>
-    public int RestartCount { get; private set; }
+    public static LoadMode LoadMode => LoadMode.Smooth;
 
     /// <summary>The loaded assets by name. The value is an array for an asset that was loaded with all its parts.</summary>
     internal static Dictionary<string, object> AssetLoadedCache => s_assetLoadedCache.Value;
@@ -45,10 +44,9 @@ public sealed class AssetsManager : IAssetsManager, ITickable
 
     public async Task<Sprite?> LoadSpriteAsync(string? spriteName, bool logError = true)
     {
-        int restartCount = RestartCount;
         IAssetLoaded<Sprite>? loaded = await LoadAsync<Sprite>(spriteName, logError: logError);
         Sprite? sprite = loaded?.Get();
-        if (sprite is null && logError && restartCount == RestartCount)
+        if (sprite is null && logError)
             QzvDebug.LogError(LogCat.Resources, $"Sprite '{spriteName}' not found");
 
         return sprite;
@@ -71,15 +69,16 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         if (AssetLoadedCache.TryGetValue(assetName, out object? cached))
             return Share<T>(assetName, cached);
 
-        using CancellationTokenSource stop = StartLoading(externalToken);
+        CancellationToken restart = _stop.Token;
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(externalToken, restart);
+        await WaitForTurn(priority, forceEnqueue, stop.Token);
         try
         {
-            await WaitForTurn(priority, forceEnqueue, stop.Token);
             return await LoadAssetAsync<T>(assetName, logError, stop.Token);
         }
-        finally
+        catch (OperationCanceledException) when (!restart.IsCancellationRequested)
         {
-            _loadingTokens.Remove(stop);
+            return null;
         }
     }
 
@@ -103,7 +102,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
             return known;
         }
 
-        using CancellationTokenSource stop = StartLoading(externalToken);
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(externalToken, _stop.Token);
         try
         {
             await WaitForTurn(priority, forceEnqueue, stop.Token);
@@ -117,10 +116,6 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         {
             QzvDebug.LogError(LogCat.Resources, $"LoadAllAsync error for '{assetName}': {failure}");
             return [];
-        }
-        finally
-        {
-            _loadingTokens.Remove(stop);
         }
     }
 
@@ -169,11 +164,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
             AssetLoadedCache[assetName] = asset;
             return asset;
         }
-        catch (OperationCanceledException)
-        {
-            return null;
-        }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             QzvDebug.LogError(LogCat.Resources, $"LoadAssetAsync error for '{assetName}': {failure}");
             throw;
@@ -189,13 +180,6 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     {
         bool isAtOnce = priority == AssetLoadPriority.Immediately || (LoadMode == LoadMode.Speed && !forceEnqueue);
         return isAtOnce ? Task.CompletedTask : Frames.Next(cancel);
-    }
-
-    private CancellationTokenSource StartLoading(CancellationToken externalToken)
-    {
-        var stop = CancellationTokenSource.CreateLinkedTokenSource(externalToken);
-        _loadingTokens.Add(stop);
-        return stop;
     }
 
     public void ReleaseAssets()
@@ -254,16 +238,14 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     /// <summary>Cancels all loads and clears the cache. Assets that are still referenced stay usable.</summary>
     public void Restart()
     {
-        RestartCount++;
-        foreach (CancellationTokenSource stop in _loadingTokens.ToArray())
-            stop.Cancel();
-
-        _loadingTokens.Clear();
+        CancellationTokenSource stop = _stop;
+        _stop = new CancellationTokenSource();
+        stop.Cancel();
         ReleaseAssets();
         AssetLoadedCache.Clear();
     }
 
     /// <summary>Says that a restart of the assets manager has ended a load.</summary>
-    /// <remarks>The manager does not throw it: a cancelled load returns null, or ends as cancelled if it still waits.</remarks>
+    /// <remarks>The manager does not throw it: the load ends as cancelled.</remarks>
     public sealed class RejectAssetByRestartException : Exception;
 }

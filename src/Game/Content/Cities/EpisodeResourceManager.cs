@@ -127,8 +127,9 @@ public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedRe
         }
         catch (Exception failure)
         {
-            QzvDebug.LogError(LogCat.Resources, $"{nameof(EpisodeResourceManager)}: {failure.Message}");
             _failedToLoad = true;
+            if (failure is not OperationCanceledException)
+                QzvDebug.LogError(LogCat.Resources, $"{nameof(EpisodeResourceManager)}: {failure.Message}");
         }
     }
 
@@ -171,7 +172,7 @@ public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedRe
         {
             picture = (await _assetsManager.LoadAsync<Sprite>($"{uid}_{kind}"))?.Get();
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             QzvDebug.LogError(LogCat.Resources, failure.Message);
             return null;

@@ -55,17 +55,12 @@ public sealed class SpriteInAtlasLoader(
         if (string.IsNullOrEmpty(atlasName))
             return null;
 
-        int restartCount = _assetsManager.RestartCount;
         IAssetLoaded<Atlas>? atlas = await _assetsManager.LoadAsync<Atlas>(atlasName, logError: logError);
         if (atlas?.Get() is not null)
             return atlas;
 
-        if (restartCount == _assetsManager.RestartCount)
-        {
-            QzvDebug.LogError(
-                LogCat.AssetBundle, $"[SpriteInAtlasLoader] Failed to load atlas: {atlasName} for sprite: {assetName}");
-        }
-
+        QzvDebug.LogError(
+            LogCat.AssetBundle, $"[SpriteInAtlasLoader] Failed to load atlas: {atlasName} for sprite: {assetName}");
         return null;
     }
 }
