@@ -9,6 +9,20 @@ namespace Tilewind.Desktop.Tests;
 public class SavedGameTests
 {
     [Fact]
+    public void A_change_that_nobody_has_marked_outlasts_a_kill_some_seconds_later()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.Run(20);
+        journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp = 7;
+        journey.Run(6);
+
+        journey.Kill();
+        journey.Start();
+
+        Assert.Equal(7, journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp);
+    }
+
+    [Fact]
     public void The_player_is_the_same_after_a_restart()
     {
         using GameRun game = new();

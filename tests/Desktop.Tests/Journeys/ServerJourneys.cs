@@ -246,6 +246,13 @@ public class ServerJourneys
 
         chat.DeleteMessage(own, null, null);
         journey.WaitUntil(() => !TextsOf(chat, ownId).Contains("hello"), "the message is deleted");
+
+        chat.MarkAllAsRead();
+        double readAt = journey.Player.PlayerDO.LastSeenMessageTimestamp;
+        journey.Run(0.5);
+        journey.Kill();
+        journey.Start();
+        Assert.Equal(readAt, journey.Player.PlayerDO.LastSeenMessageTimestamp);
     }
 
     [Fact]

@@ -231,6 +231,7 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     {
         _unreadCount = 0;
         LocalPlayer.LastSeenMessageTimestamp = Util.UnixUtcTimestamp();
+        _playerManager.MarkDirty(force: false);
     }
 
     public void MarkAllIceBreakerAnswersAsRead()

@@ -12,11 +12,16 @@ using Tilewind.Meta.Wallet;
 namespace Tilewind.Player.Saving;
 
 /// <summary>Saves the player on the disk, and hands what was stored to <see cref="SavedGameUpload"/>.</summary>
+/// <remarks>
+/// It saves soon after <see cref="MarkDirty"/>. Every few seconds it also compares the player with the last save, because small
+/// changes, such as that an introduction was seen, come from everywhere and are not marked.
+/// </remarks>
 internal sealed class PlayerSaver
 {
     private const int SaveDelayInMilliseconds = 100;
     private const int RetryDelayInMilliseconds = 500;
     private const double MillisecondsPerSecond = 1000;
+    private const double SecondsBetweenComparisons = 5;
 
     private readonly IAccountManager _accountManager;
     private readonly IEventDispatcher _eventDispatcher;
@@ -28,6 +33,11 @@ internal sealed class PlayerSaver
 
     private IWalletManager? _walletManager;
     private bool _pendingSave;
+
+    /// <summary>The player as last saved; null before the first save of this run.</summary>
+    private byte[]? _savedBytes;
+
+    private double _nextComparison;
 
     /// <summary>The save that begins when this frame ends; null if none is due.</summary>
     private TaskCompletionSource<bool>? _frameSave;
@@ -41,7 +51,9 @@ internal sealed class PlayerSaver
         _accountManager.ProfileUpdated += _ => _upload.Drop();
         _upload.SetupConfigs(context.Resolve<IConfig>(), changedConfigs: null);
         Config.Config.OnConfigUpdated += _upload.SetupConfigs;
-        context.Resolve<IUpdateDispatcher>().OnUpdate += _upload.UploadWhenDue;
+        var updates = context.Resolve<IUpdateDispatcher>();
+        updates.OnUpdate += SaveUnmarkedChanges;
+        updates.OnUpdate += _upload.UploadWhenDue;
     }
 
     /// <summary>Suppresses saving while true.</summary>
@@ -56,6 +68,7 @@ internal sealed class PlayerSaver
     {
         _walletManager = walletManager;
         _serializer = serializer;
+        _nextComparison = FrameTime.UnscaledNow + SecondsBetweenComparisons;
     }
 
     public void MarkDirty(bool force) => (force ? SaveFrameAsync() : MarkDirtyAsync(force: false)).Forget();
@@ -145,6 +158,17 @@ internal sealed class PlayerSaver
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
     }
 
+    private void SaveUnmarkedChanges()
+    {
+        if (FrameTime.UnscaledNow < _nextComparison || _pendingSave || _frameSave is not null || !CanSave)
+            return;
+
+        // The record still has the time of the last save, so that alone makes no difference.
+        _nextComparison = FrameTime.UnscaledNow + SecondsBetweenComparisons;
+        if (_savedBytes is null || SerializePlayer()?.AsSpan().SequenceEqual(_savedBytes) == false)
+            MarkDirty(force: false);
+    }
+
     private void SaveIfDue()
     {
         if (_frameSave is not { } due)
@@ -197,8 +221,11 @@ internal sealed class PlayerSaver
     private PlayerSavedGame Serialize()
     {
         IPlayer player = _accountManager.LocalPlayer!;
-        byte[]? bytes = _serializer!.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO);
+        byte[]? bytes = _savedBytes = SerializePlayer();
         bool couldGetProgress = _accountManager.TryGetPlayerProgress(player, out PlayerProgress progress);
         return new PlayerSavedGame(bytes, couldGetProgress, progress);
     }
+
+    private byte[]? SerializePlayer() =>
+        _serializer!.SerializeToBytes<PBPlayer, GameSerializer>(_accountManager.LocalPlayer!.PlayerDO);
 }
