@@ -1,6 +1,7 @@
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Purchases.Treasures;
 
 namespace Tilewind.DevTools.Interruptions;
 
@@ -26,4 +27,26 @@ internal static class Errands
             journey.Follow("Menu", "Leave", "Leave");
             journey.LeaveLevel();
         });
+
+    /// <summary>
+    /// A treasure of which only the first gift was taken. An errand in a new week ends with taking its gifts, one by one.
+    /// </summary>
+    public static Errand.Alternative TreasureLeft() => new(
+        "What is left of a treasure is gone after its week.",
+        static journey =>
+        {
+            TakeFirstTreasure(journey);
+            var treasures = journey.Resolve<EndlessTreasureManager>();
+            treasures.RegisterAsPurchased(treasures.GetCurrentEndlessTreasureItem("default")!);
+            journey.ClosePopups();
+        },
+        InterruptionCheck.SetAhead);
+
+    public static void TakeFirstTreasure(Journey journey)
+    {
+        journey.ClosePopups();
+        journey.TapPromotionButton("promo_treasure");
+        journey.TakeTreasure();
+        journey.Run(2);
+    }
 }

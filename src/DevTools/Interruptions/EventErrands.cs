@@ -120,6 +120,7 @@ internal static class EventErrands
                 journey.WaitForStandings(SideMapPacks.Isles);
                 journey.MoveClock(TimeSpan.FromDays(2));
             },
+            Alternatives = [Errands.TreasureLeft()],
         },
         new("team chests", JourneyRaces.StartOn(DayOfWeek.Wednesday, JourneyTeamEvents.LevelsForTeamEvents), static journey =>
         {
@@ -136,6 +137,7 @@ internal static class EventErrands
                 ScoreInTeam(journey, JourneyTeamEvents.Battle);
                 journey.MoveClock(TimeSpan.FromDays(4));
             },
+            Alternatives = [Errands.TreasureLeft()],
         },
     ];
 

@@ -3,7 +3,6 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Tours;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Purchases.Baskets;
-using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -101,35 +100,15 @@ internal static class ShopErrands
         }),
         new("treasure", JourneyRaces.StartOn(DayOfWeek.Monday, LevelsForTreasure), static journey =>
         {
-            TakeFirstTreasure(journey);
+            Errands.TakeFirstTreasure(journey);
             journey.TakeTreasure();
             journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         })
         {
             Prepare = static journey => journey.Player.EndlessTreasureProgress.Clear(),
-            Alternatives =
-            [
-                new(
-                    "What is left of a treasure is gone after its week.",
-                    static journey =>
-                    {
-                        TakeFirstTreasure(journey);
-                        var treasures = journey.Resolve<EndlessTreasureManager>();
-                        treasures.RegisterAsPurchased(treasures.GetCurrentEndlessTreasureItem("default")!);
-                        journey.ClosePopups();
-                    },
-                    InterruptionCheck.SetAhead),
-            ],
+            Alternatives = [Errands.TreasureLeft()],
         },
     ];
-
-    private static void TakeFirstTreasure(Journey journey)
-    {
-        journey.ClosePopups();
-        journey.TapPromotionButton("promo_treasure");
-        journey.TakeTreasure();
-        journey.Run(2);
-    }
 
     private static void BuyBasket(Journey journey)
     {
