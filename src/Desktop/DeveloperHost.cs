@@ -1,4 +1,5 @@
 #if DEVELOPER
+using Engine.Content;
 using Engine.Desktop.Host;
 using Tilewind.DevTools;
 
@@ -17,7 +18,11 @@ internal static class DeveloperHost
 
         void BuildFirstScene()
         {
-            if (!start.TryRun(startup.Prepare()))
+            ContentFolder content = startup.Prepare();
+            if (start.FindUnknownLevel() is { } mistake)
+                throw new StartException(ProgramOptions.NotUnderstood(mistake));
+
+            if (!start.TryRun(content))
                 throw new StartException($"There is nothing to show under the name '{switches.Show}'");
         }
     }

@@ -69,7 +69,7 @@ internal sealed record ProgramOptions
             else if (options.With(name, value) is { } next)
                 options = next;
             else
-                mistake = $"'{name} {value}' is not understood";
+                mistake = NotUnderstood($"{name} {value}");
 
             if (mistake.Length > 0)
                 return null;
@@ -78,6 +78,11 @@ internal sealed record ProgramOptions
         return options;
     }
 
+    /// <summary>The message about a switch with a value that makes no sense.</summary>
+    public static string NotUnderstood(string argument) => $"'{argument}' is not understood";
+
+    private static bool CanBeFolder(string value) => !string.IsNullOrWhiteSpace(value) && !File.Exists(value);
+
     private ProgramOptions? With(string name, string value)
     {
         bool isNumber = int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int number);
@@ -85,9 +90,9 @@ internal sealed record ProgramOptions
         {
             "--frames" when isNumber && number > 0 => this with { Frames = number },
             "--seed" when isNumber => this with { Seed = number },
-            "--screenshot" => this with { ScreenshotFile = Path.GetFullPath(value) },
+            "--screenshot" when !string.IsNullOrWhiteSpace(value) => this with { ScreenshotFile = Path.GetFullPath(value) },
             "--quick-action" => this with { QuickAction = value },
-            "--data" => this with { DataFolder = Path.GetFullPath(value) },
+            "--data" when CanBeFolder(value) => this with { DataFolder = Path.GetFullPath(value) },
 #if DEVELOPER
             _ when Developer.With(name, value) is { } developer => this with { Developer = developer },
 #endif

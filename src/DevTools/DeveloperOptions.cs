@@ -21,6 +21,9 @@ public sealed record DeveloperOptions
           --levels-won N       begins an empty data folder with a player who has won N levels and needs no tutorials
         """;
 
+    /// <summary>Enough for every display, and small enough for every graphics card.</summary>
+    private const int LongestSide = 8192;
+
     /// <summary>The gallery page or template to show on its own; null plays the game.</summary>
     public string? Show { get; private init; }
 
@@ -68,10 +71,13 @@ public sealed record DeveloperOptions
         "--measure" when ReadMeasurement(value) is { } what => this with { Measure = what },
         "--levels-won" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort won) => this with { LevelsWon = won },
         "--size" when ReadSize(value) is { } size => this with { Size = size },
-        "--tour" => this with { TourFolder = Path.GetFullPath(value) },
+        "--tour" when CanBeFolder(value) => this with { TourFolder = Path.GetFullPath(value) },
         "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) => this with { ServePort = port },
         _ => null,
     };
+
+    /// <summary>Returns whether a value can name a folder, which need not exist yet.</summary>
+    private static bool CanBeFolder(string value) => !string.IsNullOrWhiteSpace(value) && !File.Exists(value);
 
     private static Measurement? ReadMeasurement(string text) => text switch
     {
@@ -87,6 +93,6 @@ public sealed record DeveloperOptions
         bool isSize = sides.Length == 2
             & int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out int width)
             & int.TryParse(sides[^1], NumberStyles.None, CultureInfo.InvariantCulture, out int height);
-        return isSize && width > 0 && height > 0 ? new Vector2(width, height) : null;
+        return isSize && width is > 0 and <= LongestSide && height is > 0 and <= LongestSide ? new Vector2(width, height) : null;
     }
 }

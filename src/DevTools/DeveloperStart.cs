@@ -1,7 +1,9 @@
 using Engine.Content;
 using Engine.Storage;
+using FBConfig;
 using Tilewind.App.Constants;
 using Tilewind.App.Startup;
+using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Gallery;
@@ -19,6 +21,8 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
 {
     /// <summary>Enough for a bot to buy extra moves whenever it runs out of them.</summary>
     private const int CreatedPlayerCoins = 90_000;
+
+    private bool CreatesPlayer => options.LevelsWon is not null && !File.Exists(LocalGameSave.GetFilename());
 
     /// <summary>Does what the switches ask for without a window, if anything.</summary>
     /// <returns>The exit code of the program, or null if it goes on to open its window.</returns>
@@ -40,11 +44,28 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
         return 0;
     }
 
+    /// <summary>Returns the switch and its value if the content does not have the levels that were asked for, or null.</summary>
+    public string? FindUnknownLevel()
+    {
+        if (!CreatesPlayer && options is { Level: null, Play: null })
+            return null;
+
+        IConfig config = StageLevels.LoadConfig();
+        if (options.Level is { } level && StageLevels.Find(level, config) is null)
+            return $"--level {level}";
+
+        if (options.Play is { } played && config.Get<ProgressionLevelConfig>()?.ContainsKey(played) != true)
+            return $"--play {played}";
+
+        int levelCount = config.TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
+        return options.LevelsWon > levelCount ? $"--levels-won {options.LevelsWon}" : null;
+    }
+
     /// <returns>False if there is nothing to show under the name that was asked for.</returns>
     public bool TryRun(ContentFolder content)
     {
-        if (options.LevelsWon is { } levelsWon && !File.Exists(LocalGameSave.GetFilename()))
-            CreatePlayer(levelsWon);
+        if (CreatesPlayer)
+            CreatePlayer(options.LevelsWon!.Value);
 
         if (options.Measure is { } measurement)
             ProcessMeter.Start(measurement);

@@ -36,7 +36,11 @@ public class PictureTests
     [InlineData(null, 1, "There is no display")]
     [InlineData("offscreen", 1, "nothing to show", "--show", "nonsense")]
     [InlineData(null, 0, "", "--help")]
-    [InlineData("offscreen", 2, "is not understood", "--frames", "many")]
+    [InlineData("offscreen", 2, "'--frames many' is not understood", "--frames", "many")]
+    [InlineData("offscreen", 2, "'--data ' is not understood", "--data", "")]
+    [InlineData("offscreen", 2, "'--screenshot ' is not understood", "--screenshot", "")]
+    [InlineData("offscreen", 2, "'--size 99999x99999' is not understood", "--size", "99999x99999")]
+    [InlineData("offscreen", 1, "'--level nonsense' is not understood", "--level", "nonsense")]
     public void Whoever_starts_it_wrongly_is_told_so(string? videoDriver, int exitCode, string message, params string[] switches)
     {
         (int code, string errors) = ProgramRun.Start(videoDriver, switches);

@@ -27,31 +27,39 @@ public static class StageLevels
         return config;
     }
 
-    /// <summary>Loads a level with its first goals.</summary>
+    /// <summary>Finds a level, or returns null if there is none of that name.</summary>
     /// <param name="name">The level's id or its file, as in "mechanics/01-plain", "plain" or "mechanics1".</param>
     /// <param name="config">The game's configuration.</param>
-    /// <param name="spawners">Takes the spawners that all levels share.</param>
-    public static async Task<ILevel> LoadAsync(string name, IConfig config, SpawnerSettingsManager spawners)
+    public static ProgressionLevelConfig? Find(string name, IConfig config)
     {
         string wanted = WithoutNumber(name);
         foreach (ProgressionLevelConfig row in config.Get<ProgressionLevelConfig>()?.Values ?? [])
         {
-            string file = Level.GetLevelFullName(row, stage: 0);
-            if (!row.Uid.Equals(name, StringComparison.OrdinalIgnoreCase) && !IsSame(file, wanted))
-                continue;
-
-            // Levels inherit from those before them.
-            var ordering = new LevelsOrderingManager();
-            ordering.SetupConfigs(config, changedConfigs: null);
-            LevelConfigExtension.SetOrdering(ordering);
-
-            Level level = LevelBinarySerializer.Deserialize(await Background.Run(() => Read(file)));
-            spawners.SetGlobalSpawners(SettingsReader.Read<SpawnerSettingsContainer>(Content, SpawnersName));
-            level.SetupRemoteData(new LevelRemoteData(row, stage: 0), spawners.SpawnerSettings, allowAutoFixGoals: true);
-            return level;
+            if (row.Uid.Equals(name, StringComparison.OrdinalIgnoreCase) || IsSame(Level.GetLevelFullName(row, stage: 0), wanted))
+                return row;
         }
 
-        throw new ArgumentException($"There is no level '{name}'");
+        return null;
+    }
+
+    /// <summary>Loads a level with its first goals.</summary>
+    /// <param name="name">Names the level as for <see cref="Find"/>.</param>
+    /// <param name="config">The game's configuration.</param>
+    /// <param name="spawners">Takes the spawners that all levels share.</param>
+    public static async Task<ILevel> LoadAsync(string name, IConfig config, SpawnerSettingsManager spawners)
+    {
+        ProgressionLevelConfig row = Find(name, config) ?? throw new ArgumentException($"There is no level '{name}'");
+
+        // Levels inherit from those before them.
+        var ordering = new LevelsOrderingManager();
+        ordering.SetupConfigs(config, changedConfigs: null);
+        LevelConfigExtension.SetOrdering(ordering);
+
+        string file = Level.GetLevelFullName(row, stage: 0);
+        Level level = LevelBinarySerializer.Deserialize(await Background.Run(() => Read(file)));
+        spawners.SetGlobalSpawners(SettingsReader.Read<SpawnerSettingsContainer>(Content, SpawnersName));
+        level.SetupRemoteData(new LevelRemoteData(row, stage: 0), spawners.SpawnerSettings, allowAutoFixGoals: true);
+        return level;
     }
 
     /// <summary>The spawners that all levels share.</summary>
