@@ -41,8 +41,9 @@ public static class InstalledFiles
     /// The path of the first small file that can't be read or whose content is not what was listed, or null. It may run on any
     /// thread.
     /// </summary>
+    /// <remarks>The start needs all other workers to prepare code, so it keeps to one.</remarks>
     public static string? FindAltered(string folder) =>
-        ReadList(folder)?.AsParallel().FirstOrDefault(static file => file.Hash.Length > 0 && IsAltered(file))?.Path;
+        ReadList(folder)?.Find(static file => file.Hash.Length > 0 && IsAltered(file))?.Path;
 
     private static bool IsAltered(ListedFile file)
     {
