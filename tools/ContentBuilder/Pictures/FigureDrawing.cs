@@ -20,7 +20,7 @@ public sealed class FigureDrawing(Rig rig, string skin, IReadOnlyDictionary<stri
 
     public DrawnPicture Draw(string name, float scale)
     {
-        Vector2 frame = SizeOf(FindPicture(rig.Parts.First(part => part.Picture.Length > 0))!);
+        Vector2 frame = SizeOf(rig.Parts.Select(FindPicture).OfType<PictureSource>().First());
         float fit = Side / MathF.Max(frame.X, frame.Y);
         Vector2 size = frame * fit;
         SKBitmap pixels = DrawnPicture.NewPixels((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale));

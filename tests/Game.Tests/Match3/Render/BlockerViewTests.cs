@@ -188,18 +188,32 @@ public class BlockerViewTests
     }
 
     [Theory]
-    [InlineData(0, "GoldenScarabFull")]
-    [InlineData(1, "GoldenScarabEmpty")]
-    public void A_scarab_that_nothing_else_covers_shows_its_gold(int covers, string effect)
+    [InlineData(false, "Banded Closed Empty", "GoldenScarabEmpty GoldenScarabEmpty")]
+    [InlineData(true, "Banded Closed Full Empty", "GoldenScarabEmpty GoldenScarabFull GoldenScarabFull")]
+    public void A_stone_shows_what_it_holds_once_it_is_open(bool isFull, string skins, string effects)
     {
-        using TileStage board = Show(TileAsset.GoldenScarab, (TileParamEnum.AdjacentHp, 2));
+        using TileStage board = Show(TileAsset.GoldenScarab, (TileParamEnum.AdjacentHp, 3));
         Cell cell = board.Grid.GetCell(Coords.Zero)!;
-        cell.Tile!.SetParam(TileParamEnum.GoldenScarabCount, covers);
+        if (isFull)
+            cell.Tile!.SetParam(TileParamEnum.GoldenScarabCount, 1);
 
-        cell.Tile.SetParam(TileParamEnum.AdjacentHp, 1);
-        board.ViewAt(0, 0).UpdateCounters(cell);
+        TileView view = board.ViewAt(0, 0);
+        SkeletonView figure = view.SceneObject.GetInChildren<SkeletonView>()!;
+        List<string> shown = [];
+        for (int hits = 3; hits >= (isFull ? 0 : 1); hits--)
+        {
+            cell.Tile!.SetParam(TileParamEnum.AdjacentHp, hits);
+            if (hits == 0)
+                cell.Tile.SetParam(TileParamEnum.GoldenScarabCount, 0);
 
-        Assert.Contains($" {effect} ", Assert.Single(board.Effects));
+            view.UpdateCounters(cell);
+            shown.Add(figure.Skin);
+        }
+
+        Assert.Equal(skins, string.Join(' ', shown));
+        Assert.Equal(effects, string.Join(' ', board.Effects.Select(static effect => effect.Split(' ').First(IsOfScarab))));
+
+        static bool IsOfScarab(string word) => word.StartsWith("GoldenScarab", StringComparison.Ordinal);
     }
 
     [Theory]

@@ -61,7 +61,7 @@ public class ClipContractTests
     [InlineData("BowlingTile", "ShakePins", "6 5 4 3 2 1 0")]
     [InlineData("BowlingCurtain", "Closed OpenCurtain", "")]
     [InlineData("JellyFishTile", "loop_1 loop_7 shake_1 shake_6", Colors)]
-    [InlineData("GoldenScarabTile", "HideLayer1 HideLayer2 HideLayer3", "2 1")]
+    [InlineData("GoldenScarabTile", "Hit Destroy", "Banded Closed Full Empty")]
     [InlineData("SodaBottle", "jump", Colors)]
     [InlineData("DynamiteStick", "LightUp Burning FinalDestroy", Colors)]
     [InlineData("SquidTile", "idle_1_Sad idle_2_VerySad Match appear preview flying", Colors)]

@@ -104,7 +104,7 @@ internal static class BreakRecipes
         [FxType.JellyFishTileDestroy] = Large(Material.Water),
         [FxType.GoldenScarabEmpty] = Crack(Material.Sand),
         [FxType.GoldenScarabFull] = Crack(Material.Gold with { Bits = "sparkle" }),
-        [FxType.GoldenScarabDestroy] = Break(Material.Gold, ""),
+        [FxType.GoldenScarabDestroy] = Break(Material.Sand, "scarab_hollow"),
         [FxType.GondolaDestroy] = Large(Material.Water),
         [FxType.FireWorksRemoveLayer] = Crack(Material.Paper),
         [FxType.FireWorksTileDestroy] = Party(),

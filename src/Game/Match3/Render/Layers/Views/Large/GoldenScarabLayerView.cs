@@ -8,39 +8,40 @@ namespace Tilewind.Match3.Render.Layers.Views.Large;
 
 public sealed class GoldenScarabLayerView(ITileLayer layer) : BlockerLayerViewBase<GoldenScarabLayerRenderer>(layer)
 {
-    private const int CoveredLevel = 2;
+    // With this many hits left or fewer, the stone is open.
+    private const int OpenLevel = 1;
+
+    private bool _isFull;
 
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
-        if (PreviousLevel == NoLevel)
-            Renderer?.ShowLayers(newLevel);
-        else if (newLevel < PreviousLevel)
-            PlayHit(newLevel, tile, coords ?? Coords.Zero);
+        bool wasFull = _isFull;
+        _isFull = tile.GetParam(TileParamEnum.GoldenScarabCount) > 0;
+        Renderer?.ShowStone(newLevel, _isFull);
+        if (newLevel < PreviousLevel)
+            PlayHit(newLevel, wasFull, coords ?? Coords.Zero);
 
         PreviousLevel = newLevel;
     }
 
     protected override void PlayDestroy(Coords coords, TileLayerViewAnimParams animParams)
     {
-        if (Renderer is not { } beetle)
+        if (Renderer is not { } stone)
             return;
 
         AudioProxy.PlaySound("BushExpand");
-        PlayBlocking(beetle.PlayDestroy);
-        FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.GoldenScarabDestroy, beetle.DestroyDuration);
+        PlayBlocking(stone.PlayDestroy);
+        FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.GoldenScarabDestroy, stone.DestroyDuration);
     }
 
-    /// <summary>A beetle that nothing else covers has a layer of its own.</summary>
-    private void PlayHit(int newLevel, Tile tile, Coords coords)
+    private void PlayHit(int newLevel, bool wasFull, Coords coords)
     {
-        bool isFull = PreviousLevel == CoveredLevel
-            && tile.HasParam(TileParamEnum.GoldenScarabCount)
-            && tile.GetParam(TileParamEnum.GoldenScarabCount) == 0;
-        Renderer?.PlayHit(isFull ? PreviousLevel + 1 : PreviousLevel);
+        Renderer?.PlayHit();
         if (newLevel > 0)
             AudioProxy.PlaySound("BushLayerRemoved");
 
-        FxType effect = isFull ? FxType.GoldenScarabFull : FxType.GoldenScarabEmpty;
+        // Gold glitters when a scarab comes to light and when it leaves.
+        FxType effect = wasFull && newLevel <= OpenLevel ? FxType.GoldenScarabFull : FxType.GoldenScarabEmpty;
         FxRenderer.SpawnSingleAnimatorEffect(coords, effect, Renderer?.DestroyDuration ?? 1);
     }
 }
