@@ -142,13 +142,12 @@ public interface IFxRenderer
 
     void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, float releaseTime);
 
-    void SpawnSingleAnimationEffectWithCustomParameters(
-        Coords coords,
-        FxType fxType,
-        FxOptionalParameters parameters,
-        float releaseTime);
+    /// <param name="position">The middle of the effect, in cells.</param>
+    /// <param name="fxType">The effect.</param>
+    /// <param name="releaseTime">How long it lasts, in seconds.</param>
+    void SpawnSingleAnimatorEffect(Vector2 position, FxType fxType, float releaseTime);
 
-    void SpawnSingleAnimatorEffectWithCustomParameters(
+    void SpawnSingleAnimationEffectWithCustomParameters(
         Coords coords,
         FxType fxType,
         FxOptionalParameters parameters,

@@ -6,6 +6,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Renderers.Large;
@@ -214,6 +215,22 @@ public class BlockerViewTests
         Assert.Equal(effects, string.Join(' ', board.Effects.Select(static effect => effect.Split(' ').First(IsOfScarab))));
 
         static bool IsOfScarab(string word) => word.StartsWith("GoldenScarab", StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Soda)]
+    [InlineData(TileAsset.Bowling)]
+    [InlineData(TileAsset.JellyFish)]
+    public void A_large_tile_bursts_in_its_middle(TileAsset asset)
+    {
+        Grid grid = Boards.Of("12", "34");
+        Tile tile = Put(grid, asset, (TileParamEnum.SizeX, 2));
+        tile.SetParam(TileParamEnum.SizeY, 2);
+        using TileStage board = new(grid);
+
+        board.ViewAt(0, 0).AnimateLayerViews(Coords.Zero, TileLayerViewAnims.Destroy, TileLayerViewAnimParams.None);
+
+        Assert.Contains(" <0.5, 0.5> ", Assert.Single(board.Effects));
     }
 
     [Theory]

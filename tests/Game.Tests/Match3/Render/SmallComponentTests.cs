@@ -19,20 +19,20 @@ public class SmallComponentTests
     {
         using var stage = new TestStage();
         ParticleEffect MakeEffect() => stage.Wired<ParticleEffect>(static effect =>
-            effect.Recipe = new ParticleRecipe { AreaSize = new Vector2(10, 20), Burst = 4 });
+            effect.Recipe = new ParticleRecipe { AreaSize = new Vector2(10, 20), Size = 5, Burst = 4 });
         var scaler = stage.Wired<ParticleSystemEmitterSizeScaler>();
-        scaler._spheres = [MakeEffect()];
-        scaler._rectangles = [MakeEffect()];
+        scaler._flashes = [MakeEffect()];
+        scaler._debris = [MakeEffect()];
 
-        (Vector2, int, Vector2, int) Scale(int x, int y)
+        (Engine.Particles.Span, int, Vector2, int) Scale(int x, int y)
         {
             scaler.SetParticlesEmitterSize(x, y);
-            (ParticleRecipe circle, ParticleRecipe rectangle) = (scaler._spheres[0].Recipe, scaler._rectangles[0].Recipe);
-            return (circle.AreaSize, circle.Burst, rectangle.AreaSize, rectangle.Burst);
+            (ParticleRecipe flash, ParticleRecipe debris) = (scaler._flashes[0].Recipe, scaler._debris[0].Recipe);
+            return (flash.Size, flash.Burst, debris.AreaSize, debris.Burst);
         }
 
-        Assert.Equal((new Vector2(20, 40), 12, new Vector2(30, 40), 24), Scale(3, 2));
-        Assert.Equal((new Vector2(10, 20), 4, new Vector2(10, 20), 4), Scale(1, 1));
+        Assert.Equal((15, 4, new Vector2(30, 40), 24), Scale(3, 2));
+        Assert.Equal((5, 4, new Vector2(10, 20), 4), Scale(1, 1));
     }
 
     [Theory]

@@ -4,38 +4,43 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Match3.Render.Components;
 
-/// <summary>Spreads the particles of an effect over several cells.</summary>
+/// <summary>Spreads an effect that was made for one cell over several.</summary>
 public sealed class ParticleSystemEmitterSizeScaler : QzvComponent
 {
-    /// <summary>Effects that begin in a circle.</summary>
+    /// <summary>Single particles that cover everything.</summary>
     [Authored]
-    internal ParticleEffect[] _spheres = [];
+    internal ParticleEffect[] _flashes = [];
 
-    /// <summary>Effects that begin in a rectangle.</summary>
+    /// <summary>Particles that every cell has its share of.</summary>
     [Authored]
-    internal ParticleEffect[] _rectangles = [];
+    internal ParticleEffect[] _debris = [];
 
     // The authored recipes. Every scaling starts from them, not from the result of the last one.
-    private ParticleRecipe[]? _defaultSpheres;
-    private ParticleRecipe[]? _defaultRectangles;
+    private ParticleRecipe[]? _defaultFlashes;
+    private ParticleRecipe[]? _defaultDebris;
 
-    /// <summary>Sets the emitter's size in cells.</summary>
+    /// <summary>Sets the effect's size in cells.</summary>
     public void SetParticlesEmitterSize(int x, int y)
     {
-        _defaultSpheres ??= [.. _spheres.Select(static effect => effect.Recipe)];
-        _defaultRectangles ??= [.. _rectangles.Select(static effect => effect.Recipe)];
+        _defaultFlashes ??= [.. _flashes.Select(static effect => effect.Recipe)];
+        _defaultDebris ??= [.. _debris.Select(static effect => effect.Recipe)];
 
-        int smaller = Math.Min(x, y);
-        Scale(_spheres, _defaultSpheres, new Vector2(smaller), (2 * smaller) - 1);
-        Scale(_rectangles, _defaultRectangles, new Vector2(x, y), x * y);
-    }
-
-    private static void Scale(ParticleEffect[] effects, ParticleRecipe[] recipes, Vector2 size, int count)
-    {
-        for (int i = 0; i < effects.Length; i++)
+        int larger = Math.Max(x, y);
+        for (int i = 0; i < _flashes.Length; i++)
         {
-            ParticleRecipe recipe = recipes[i];
-            effects[i].Recipe = recipe with { AreaSize = recipe.AreaSize * size, Burst = recipe.Burst * count };
+            ParticleRecipe recipe = _defaultFlashes[i];
+            _flashes[i].Recipe = recipe with { Size = new Span(recipe.Size.From * larger, recipe.Size.To * larger) };
+        }
+
+        for (int i = 0; i < _debris.Length; i++)
+        {
+            ParticleRecipe recipe = _defaultDebris[i];
+            _debris[i].Recipe = recipe with
+            {
+                AreaSize = recipe.AreaSize * new Vector2(x, y),
+                Speed = new Span(recipe.Speed.From * larger, recipe.Speed.To * larger),
+                Burst = recipe.Burst * x * y,
+            };
         }
     }
 }

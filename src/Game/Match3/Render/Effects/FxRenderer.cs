@@ -182,10 +182,6 @@ public sealed class FxRenderer
         Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
         SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
 
-    public void SpawnSingleAnimatorEffectWithCustomParameters(
-        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
-        SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
-
     public void SpawnConfigurableEffectWithCustomParameters(
         Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
         SpawnConfigurableEffectWithCustomParameters(coords.ToEngineVector2(), fxType, parameters, releaseTime);

@@ -32,6 +32,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
     private bool _isHiddenState;
     private IReadOnlyList<ITileLayerView>? _allLayerViews;
     private UiRect? _transform;
+    private Vector2 _size = Vector2.One;
     private RendererContainers? _rendererContainers;
     private SceneObject? _instance;
     private ICoroutineExecutor? _routineExecutor;
@@ -131,6 +132,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
         IReadOnlyList<ITileLayerView> viewsList,
         bool isVisible)
     {
+        _size = new Vector2(Math.Max(tile.GetParam(TileParamEnum.SizeX), 1), Math.Max(tile.GetParam(TileParamEnum.SizeY), 1));
         ProcessRendererVisibilityOnApplyStarted(isVisible);
         if (Applied)
             return;
@@ -226,6 +228,9 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
         else if (anim == TileLayerViewAnims.Preview)
             renderer?.PlayPreview();
     }
+
+    /// <summary>The middle of all cells that the tile covers from its main cell on, where its effects belong.</summary>
+    protected Vector2 MiddleFrom(Coords mainCell) => mainCell.ToEngineVector2() + ((_size - Vector2.One) / 2);
 
     /// <summary>Keeps the tile's view from being released until the animation calls back.</summary>
     protected void PlayBlocking(Action<Action>? play)

@@ -9,10 +9,11 @@ namespace Tilewind.Match3.Render.Effects.Art;
 /// <summary>Recipes for obstacles that lose a layer or are destroyed.</summary>
 internal static class BreakRecipes
 {
-    private const int MostSquidCells = 9;
+    private const int LargestSquid = 3;
     private const float CrackForce = 0.6f;
     private const float CellForce = 1;
     private const float LargeForce = 2.4f;
+    private const float HugeForce = 5.4f;
 
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
     {
@@ -77,10 +78,10 @@ internal static class BreakRecipes
         [FxType.SafeTileHideLayer3] = Large(Material.Metal),
         [FxType.SafeTileHideLayer4] = Large(Material.Metal),
         [FxType.SafeTileHideLayer5] = Large(Material.Metal),
-        [FxType.GiantPinataTileHideLayer1] = Large(Material.Paper with { Color = "ffd21c" }),
-        [FxType.GiantPinataTileHideLayer2] = Large(Material.Paper),
-        [FxType.GiantPinataTileHideLayer3] = Large(Material.Paper with { Color = "22e6d0" }),
-        [FxType.GiantPinataTileHideLayer4] = Large(Material.Paper with { Color = "b44cf4" }),
+        [FxType.GiantPinataTileHideLayer1] = Large(Material.Paper with { Color = "ffd21c" }, HugeForce),
+        [FxType.GiantPinataTileHideLayer2] = Large(Material.Paper, HugeForce),
+        [FxType.GiantPinataTileHideLayer3] = Large(Material.Paper with { Color = "22e6d0" }, HugeForce),
+        [FxType.GiantPinataTileHideLayer4] = Large(Material.Paper with { Color = "b44cf4" }, HugeForce),
         [FxType.SlotMachineTileHideLayer1] = Large(Material.Gold),
         [FxType.SlotMachineTileHideLayer2] = Large(Material.Glass),
         [FxType.SlotMachineTileHideLayer3] = Large(Material.Metal),
@@ -132,10 +133,10 @@ internal static class BreakRecipes
         fx.As<SingleAnimatorEffect>();
     };
 
-    /// <summary>Returns the recipe for breaking an obstacle of several cells.</summary>
-    private static Action<FxSketch> Large(Material material) => fx =>
+    /// <summary>Returns the recipe for breaking an obstacle of several cells; the default force is for two by two.</summary>
+    private static Action<FxSketch> Large(Material material, float force = LargeForce) => fx =>
     {
-        material.Break(fx, LargeForce);
+        material.Break(fx, force);
         fx.As<SingleAnimatorEffect>();
     };
 
@@ -206,13 +207,13 @@ internal static class BreakRecipes
 
     private static void SquidDestroy(FxSketch fx)
     {
-        SceneObject[] sizes = new SceneObject[MostSquidCells];
+        SceneObject[] sizes = new SceneObject[LargestSquid];
         for (int i = 0; i < sizes.Length; i++)
         {
-            int cells = i + 1;
-            sizes[i] = fx.Part($"Size{cells}", _ =>
+            int width = i + 1;
+            int cells = width * width;
+            sizes[i] = fx.Part($"Size{width}", _ =>
             {
-                float width = MathF.Sqrt(cells);
                 fx.Puffs("3a2a78", count: 4 + cells, size: 0.8f, speed: 1.6f * width);
                 fx.Bits("drop", count: 6 + (2 * cells), speed: 3 + width, color: "6a4ae0");
             });
@@ -224,11 +225,12 @@ internal static class BreakRecipes
 
     private static void TntDestroy(FxSketch fx)
     {
-        fx.Flash("ffe680", size: 1.9f, seconds: 0.26f);
-        fx.Glow("ff7a1e", size: 2, seconds: 0.35f);
+        ParticleEffect flash = fx.Flash("ffe680", size: 1.9f, seconds: 0.26f);
+        ParticleEffect glow = fx.Glow("ff7a1e", size: 2, seconds: 0.35f);
         ParticleEffect smoke = fx.Puffs("5a4a78", count: 3, size: 0.8f, after: 0.06f, seconds: 0.6f);
         ParticleEffect wood = fx.Bits("splinter", count: 4, size: 0.34f, speed: 4);
-        var scaler = fx.Root.Add<ParticleSystemEmitterSizeScaler>(found => found._spheres = [smoke, wood]);
+        var scaler = fx.Root.Add<ParticleSystemEmitterSizeScaler>(found =>
+            (found._flashes, found._debris) = ([flash, glow], [smoke, wood]));
         fx.As<ScaleableEffect>(effect => effect._scaler = scaler);
     }
 }

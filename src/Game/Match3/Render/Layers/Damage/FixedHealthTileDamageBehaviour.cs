@@ -95,7 +95,8 @@ public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLay
         TileLayerRendererBase renderer = _renderer!;
         Play(new TileBehaviorContext
         {
-            FxContext = new PlayFxContext(FxRenderer, renderer.FXTypes[newLevel], coords, renderer.FXDestroyDurations[newLevel]),
+            FxContext = new PlayFxContext(
+                FxRenderer, renderer.FXTypes[newLevel], MiddleFrom(coords), renderer.FXDestroyDurations[newLevel]),
             SoundContext = new PlaySoundContext(renderer.SoundIds[newLevel]),
             AnimationContext = renderer.Animator is { } animator
                 ? new PlayAnimationContext(animator, renderer.LayerIndexName, newLevel + 1, renderer.AnimationTriggerName)

@@ -50,7 +50,7 @@ public sealed class BowlingLayerView(ITileLayer layer) : BlockerLayerViewBase<Bo
 
         AudioProxy.PlaySound("BowlingPinsCompleteBox");
         PlayBlocking(box.PlayDestroy);
-        FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.BowlingTileDestroy, box.DestroyTileFXDuration);
+        FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(coords), FxType.BowlingTileDestroy, box.DestroyTileFXDuration);
     }
 
     private void OpenCurtain(BowlingLayerRenderer box)
@@ -85,7 +85,7 @@ public sealed class BowlingLayerView(ITileLayer layer) : BlockerLayerViewBase<Bo
 
         // The effects are numbered in the order in which the pins fall.
         FxType effect = FxType.BowlingPin6 - newLevel;
-        FxRenderer.SpawnSingleAnimatorEffect(coords, effect, box.DestroyPinFXDuration);
+        FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(coords), effect, box.DestroyPinFXDuration);
         box.PlayHit();
         if (newLevel > 0)
             AudioProxy.PlaySound("BowlingPinsSingle");

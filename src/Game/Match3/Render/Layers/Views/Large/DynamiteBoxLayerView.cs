@@ -22,7 +22,7 @@ public sealed class DynamiteBoxLayerView(ITileLayer layer)
         PlayBlocking(onDone => box.PlayDestroy(() =>
         {
             FxRenderer.ShakeBoard(coords, ShakeSettingsType.DynamiteBox);
-            FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.DynamiteBoxTileDestroy, box.DestroyTileFXDuration);
+            FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(coords), FxType.DynamiteBoxTileDestroy, box.DestroyTileFXDuration);
             onDone();
         }));
     }

@@ -42,8 +42,8 @@ public sealed class JellyFishLayerView(ITileLayer layer) : BlockerLayerViewBase<
             return;
 
         var look = new FxOptionalParameters { col = TilesResources.GetKindData(_currentKind)?.Color ?? Tint.White };
-        FxRenderer.SpawnSingleAnimatorEffectWithCustomParameters(
-            coords, FxType.JellyFishTileDestroy, look, tank.DestroyTileFXDuration);
+        FxRenderer.SpawnConfigurableEffectWithCustomParameters(
+            MiddleFrom(coords), FxType.JellyFishTileDestroy, look, tank.DestroyTileFXDuration);
         PlayBlocking(tank.PlayDestroy);
     }
 

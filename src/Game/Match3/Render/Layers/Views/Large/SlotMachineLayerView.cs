@@ -43,7 +43,7 @@ public sealed class SlotMachineLayerView(ITileLayer layer) : BlockerLayerViewBas
         AudioProxy.PlaySound("SlotMachineDestroyBox");
         PlayBlocking(onDone => machine.PlayDestroy(() =>
         {
-            FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.SlotMachineTileHideLayer1, DestroySeconds);
+            FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(coords), FxType.SlotMachineTileHideLayer1, DestroySeconds);
             onDone();
         }));
     }
@@ -62,7 +62,7 @@ public sealed class SlotMachineLayerView(ITileLayer layer) : BlockerLayerViewBas
             return;
 
         (FxType effect, string sound) = s_hits[newLevel - 1];
-        FxRenderer.SpawnSingleAnimatorEffect(place, effect, machine.FxDestroyDuration);
+        FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(place), effect, machine.FxDestroyDuration);
         AudioProxy.PlaySound(sound);
         if (before <= s_hits.Length)
             FxRenderer.PlayHapticSequence(ImpactPreset.LightImpact, HapticPulses, HapticSeconds);

@@ -26,7 +26,7 @@ public sealed class SodaLayerView(ITileLayer layer)
             return;
 
         AudioProxy.PlaySound("SodaBottlesDestroy");
-        FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.SodaTileDestroy, box.DestroyTileFXDuration);
+        FxRenderer.SpawnSingleAnimatorEffect(MiddleFrom(coords), FxType.SodaTileDestroy, box.DestroyTileFXDuration);
         PlayBlocking(box.PlayDestroy);
     }
 }

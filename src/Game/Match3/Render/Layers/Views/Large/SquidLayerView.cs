@@ -82,7 +82,7 @@ public sealed class SquidLayerView(ITileLayer layer)
         if (!animParams.HasFlag(TileLayerViewAnimParams.EndGame))
         {
             var look = new FxOptionalParameters { skin = Math.Min(_sizeX, _sizeY) };
-            FxRenderer.SpawnConfigurableEffectWithCustomParameters(coords, FxType.SquidDestroy, look, DestroySeconds);
+            FxRenderer.SpawnConfigurableEffectWithCustomParameters(MiddleFrom(coords), FxType.SquidDestroy, look, DestroySeconds);
         }
 
         squid.PlayDestroy();
