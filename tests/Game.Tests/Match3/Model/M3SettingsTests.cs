@@ -30,7 +30,7 @@ public class M3SettingsTests
         float[] needed =
         [
             settings.SwapSpeed, settings.RocketSpeed, settings.TukTukSpeed, settings.VerticalBoosterSpeed,
-            settings.HorizontalBoosterSpeed, settings.BombBusyTime, settings.TntExplosionBusyTime, settings.TileCollisionRadius,
+            settings.HorizontalBoosterSpeed, settings.BombBusyTime, settings.TileCollisionRadius,
             -settings.TileFallingSettings.StartFallingSpeed, -settings.TileFallingSettings.MaxFallingSpeed,
         ];
         Assert.All(needed, value => Assert.True(value > 0));

@@ -126,7 +126,8 @@ public class MechanicActionTests
         tnt.Add(CellState.Tnt);
         tnt.TntCount = 2;
         tnt.SizeX = tnt.SizeY = 1;
-        PlaySimulationActionProxy proxy = FakeBoard.Make();
+        List<string> calls = [];
+        PlaySimulationActionProxy proxy = FakeBoard.Make(calls: calls);
 
         List<int> counts = [];
         for (int i = 0; i < 3; i++)
@@ -139,6 +140,14 @@ public class MechanicActionTests
 
         Assert.Equal([1, 0, 0], counts);
         Assert.True(tnt.IsNoneOf(CellState.Tnt));
+
+        // It is collected when it explodes, not while its fuse burns.
+        stage.Run(0.4);
+        Assert.DoesNotContain(calls, IsCollected);
+        stage.Run(0.4);
+        Assert.Single(calls, IsCollected);
+
+        static bool IsCollected(string call) => call.StartsWith("VisualizeGoalProgress", StringComparison.Ordinal);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Tilewind.App.Logging;
 using Tilewind.Match3.Actions.Goals;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
-using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Playback;
@@ -102,9 +101,6 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         Coords size,
         Queue<Cell> pending)
     {
-        proxy.Delay(proxy.Settings.TntExplosionBusyTime, () =>
-            proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords));
-
         // Icons that took off earlier count down first.
         if (pending.Count > 1)
             await Frames.Until(() => IsCutShort || pending.Count <= 1);
@@ -118,9 +114,9 @@ public sealed class ActionReduceTntCount : Match3ActionBase
 
         proxy.Delay(CounterDelay, () =>
         {
+            // The view of the block burns down and bursts by itself.
             ShowNextState(proxy, cell, pending);
-            Explode(grid, proxy, size);
-            proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, ReleaseAllCoords);
+            proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Explode(grid, proxy, size));
         });
     }
 
@@ -134,18 +130,14 @@ public sealed class ActionReduceTntCount : Match3ActionBase
 
     private void Explode(Grid grid, PlaySimulationActionProxy proxy, Coords size)
     {
-        FxOptionalParameters look = new(Tint.Clear, skin: 0, size.X, size.Y);
+        proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords);
         foreach (Coords coords in Cell.GetOverlayCoords(_tntCoords, size.X, size.Y))
         {
-            proxy.FXRenderer.SpawnConfigurableEffectWithCustomParameters(
-                coords,
-                FxType.TntDestroy,
-                look,
-                proxy.Settings.SpawnFxReleaseTime);
-
             if (grid.GetCell(coords) is { Tile: not null } && proxy.TileController.GetTileViewByCoord(coords) is { } view)
-                proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Shake(view));
+                Shake(view);
         }
+
+        ReleaseAllCoords();
     }
 
     private static void Shake(ITileView view)

@@ -246,8 +246,6 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     // For how long the cells around an effect stay closed.
     public float BombBusyTime { get; init; }
 
-    public float TntExplosionBusyTime { get; init; }
-
     public float ToadDestroyBusyTime { get; init; }
 
     public float IceBarDestroyBusyTime { get; init; }

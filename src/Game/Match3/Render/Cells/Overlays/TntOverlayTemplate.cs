@@ -13,7 +13,13 @@ internal static class TntOverlayTemplate
     /// <summary>The scale of the explanation's sample, which covers four cells.</summary>
     public const float PreviewScale = 0.5f;
 
+    /// <summary>The width of a cell for which the badge is measured.</summary>
+    public const float BadgeCell = 112;
+
     private const float EdgeWidth = 0.19f;
+
+    // As long as M3Settings.TntShakeMechanicsDelay, after which the tiles on the block's cells fall.
+    private const float FuseSeconds = 0.45f;
     private const string Panel = "Panel";
     private const string Badge = "Badge";
 
@@ -41,9 +47,9 @@ internal static class TntOverlayTemplate
         FxMotion preview = new FxMotion(seconds: 0.5f, loops: false)
             .Scale(Panel, (0, 1), (0.15f, 1.08f), (0.5f, 1))
             .Move(Panel, PartValue.Angle, (0, 0), (0.1f, 4), (0.25f, -4), (0.4f, 2), (0.5f, 0));
-        FxMotion destroy = new FxMotion(seconds: 0.6f, loops: false)
-            .Scale(Panel, (0, 1), (0.12f, 0.92f), (0.6f, 1.2f))
-            .Move(Panel, PartValue.Angle, (0, 0), (0.12f, 3), (0.24f, -4), (0.36f, 5), (0.48f, -6), (0.6f, 0));
+        FxMotion destroy = new FxMotion(FuseSeconds, loops: false)
+            .Scale(Panel, (0, 1), (0.1f, 0.92f), (FuseSeconds, 1.2f))
+            .Move(Panel, PartValue.Angle, (0, 0), (0.09f, 3), (0.18f, -4), (0.27f, 5), (0.36f, -6), (FuseSeconds, 0));
         return new ClipSet(
             [Panel, Badge],
             [appear.ToClip("appear"), collect.ToClip("collect"), preview.ToClip("preview"), destroy.ToClip("destroy")]);
@@ -72,7 +78,9 @@ internal static class TntOverlayTemplate
 
     private static void AddBadge(UiBuilder ui, SceneObject panel, TntOverlayView view)
     {
-        SceneObject badge = ui.Object(panel, Badge, new Vector2(112));
+        SceneObject sign = ui.Object(panel, "Sign", new Vector2(BadgeCell));
+        view._sign = (UiRect)sign.Transform;
+        SceneObject badge = ui.Object(sign, Badge, new Vector2(BadgeCell));
         AddPicture(badge, "tnt_badge");
         view._targetImage = AddPicture(ui.Object(badge, "Target", new Vector2(62), new Vector2(0, -4)), "");
         view._targetImage.KeepsRatio = true;

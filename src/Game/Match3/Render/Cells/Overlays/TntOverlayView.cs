@@ -37,6 +37,10 @@ public sealed class TntOverlayView : CellOverlayView
     [Authored]
     internal UiRect _scaledPanel = null!;
 
+    /// <summary>Holds the badge, and grows with the cells.</summary>
+    [Authored]
+    internal UiRect _sign = null!;
+
     [Authored]
     internal float _localScaleOnPreview = 1;
 
@@ -278,6 +282,7 @@ public sealed class TntOverlayView : CellOverlayView
         _scaledPanel.SizeDelta = cell * size;
         _scaledPanel.AnchorMin = _scaledPanel.AnchorMax = size / 2;
         _scaledPanel.AnchoredPosition = Vector2.Zero;
+        _sign.LocalScale = new Vector3(cell.X / TntOverlayTemplate.BadgeCell);
 
         while (_tiledImagesInstances.Count < sizeX * sizeY)
             _tiledImagesInstances.Add(Templates.Copy(_tiledImageTemplate, _tiledImageTemplate.Transform.Parent, active: true));
