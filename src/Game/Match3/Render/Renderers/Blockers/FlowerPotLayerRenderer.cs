@@ -16,9 +16,11 @@ public sealed class FlowerPotLayerRenderer : TileLayerRendererBase
     [field: Authored]
     public float DestroyDuration { get; internal set; } = 2;
 
-    public void ResetView() => _skeletalGraphic.PlayThenIdle(Intro, IdleClosed);
+    /// <summary>Shows a pot that nothing has hit yet.</summary>
+    /// <param name="isOpen">Whether its flower is open because one more hit breaks it.</param>
+    public void ResetView(bool isOpen) => _skeletalGraphic.PlayThenIdle(Intro, isOpen ? OpenIdle : IdleClosed);
 
-    public override void PlayPreview() => ResetView();
+    public override void PlayPreview() => ResetView(isOpen: false);
 
     public void PlayReveal() => _skeletalGraphic.PlayThenIdle(Reveal, OpenIdle);
 

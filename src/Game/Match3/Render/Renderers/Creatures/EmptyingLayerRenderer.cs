@@ -57,11 +57,7 @@ public abstract class EmptyingLayerRenderer : DelayedAppearLayerRenderer
         }
     }
 
-    public override void PlayAppear()
-    {
-        _isEmpty = false;
-        _skeleton.PlayThenIdle(_appearAnimName, _idleAnimName);
-    }
+    public override void PlayAppear() => _skeleton.PlayThenIdle(_appearAnimName, _isEmpty ? _idleEmptyAnimName : _idleAnimName);
 
     /// <summary>Plays the idle clip, unless the container is empty and has closed.</summary>
     public void PlayIdle()

@@ -5,6 +5,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
@@ -13,6 +14,9 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
 {
     private const string ShakeSquid = "ShakeSquid";
 
+    // From the middle of the squid, so that its face stays free. A cell's own place is 1.
+    private const float WishDistance = 1.4f;
+
     [Authored]
     internal Sprite?[] _damageSpritesHoles = [];
 
@@ -20,9 +24,21 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal Sprite?[] _damageSpritesCracks = [];
 
+    /// <summary>Holds the pictures of the slots.</summary>
+    [Authored]
+    internal SceneObject? _marks;
+
     /// <summary>One damage image for each slot.</summary>
     [Authored]
     internal WorldSprite[] _damageCells = [];
+
+    /// <summary>A picture for each slot, which shows the piece that it waits for.</summary>
+    [Authored]
+    internal WorldSprite[] _wishes = [];
+
+    /// <summary>The pieces by their colour.</summary>
+    [Authored]
+    internal TileViewData[] _pieces = [];
 
     [Authored]
     internal SquidLayerSubItemRenderer? _squidLayerSubItemRenderer;
@@ -50,19 +66,29 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
         for (int i = 0; i < _damageCells.Length; i++)
         {
             WorldSprite picture = _damageCells[i];
-            picture.SceneObject.SetActive(false);
+            bool isHit = !isSingle && i < _cellCount && !kinds.ElementAtOrDefault(i).IsColored();
+            picture.SceneObject.SetActive(isHit);
             picture.Sprite = damage.Length == 0 ? null : damage[ShowRandom.Between(0, damage.Length)];
-            var cell = new Vector2(i % sizeX, i / sizeX);
-            ((UiRect)picture.Transform).AnchoredPosition = (cell - (new Vector2(sizeX - 1, sizeY - 1) / 2)) * TileArt.Cell;
+            Vector2 place = (new Vector2(i % sizeX, i / sizeX) - (new Vector2(sizeX - 1, sizeY - 1) / 2)) * TileArt.Cell;
+            ((UiRect)picture.Transform).AnchoredPosition = place;
+            ((UiRect)_wishes[i].Transform).AnchoredPosition = place * WishDistance;
         }
 
         SetColor(kinds);
         OnRefresh();
     }
 
-    /// <summary>Gives the squid the first colour that is still needed.</summary>
+    /// <summary>Gives the squid the first colour that is still needed. If there are others, the pieces show around it.</summary>
     public void SetColor(TileKinds[] kinds)
     {
+        bool isMixed = kinds.Where(static kind => kind.IsColored()).Distinct().Count() > 1;
+        for (int i = 0; i < _wishes.Length; i++)
+        {
+            TileKinds wish = isMixed && i < _cellCount ? kinds.ElementAtOrDefault(i) : TileKinds.None;
+            _wishes[i].Sprite = Array.Find(_pieces, piece => piece.TileKinds == wish)?.Sprite;
+            _wishes[i].SceneObject.SetActive(wish.IsColored());
+        }
+
         if (Array.Find(kinds, static kind => kind.IsColored()) is var kind && kind.IsColored())
             _squidLayerSubItemRenderer?.Setup(kind);
     }
@@ -82,11 +108,11 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
 
     public void PlayDestroy() => Hide();
 
+    public override void Show() => _marks?.SetActive(true);
+
     public override void Hide()
     {
-        foreach (WorldSprite picture in _damageCells)
-            picture.SceneObject.SetActive(false);
-
+        _marks?.SetActive(false);
         _squidLayerSubItemRenderer?.ResetToDefault();
     }
 

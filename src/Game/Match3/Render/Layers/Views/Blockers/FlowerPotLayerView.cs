@@ -8,13 +8,15 @@ namespace Tilewind.Match3.Render.Layers.Views.Blockers;
 
 public sealed class FlowerPotLayerView(ITileLayer layer) : BlockerLayerViewBase<FlowerPotLayerRenderer>(layer)
 {
-    protected override void SetUpRenderer(FlowerPotLayerRenderer renderer) => renderer.ResetView();
-
     protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.FlowerPotLayerCount);
 
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
     {
-        if (newLevel < PreviousLevel && newLevel == 1 && coords is { } place && Renderer is { } pot)
+        if (PreviousLevel == NoLevel)
+        {
+            Renderer?.ResetView(isOpen: newLevel == 1);
+        }
+        else if (newLevel < PreviousLevel && newLevel == 1 && coords is { } place && Renderer is { } pot)
         {
             pot.PlayReveal();
             FxRenderer.SpawnSingleAnimatorEffect(place, FxType.FlowerPotLayerRemove, pot.DestroyDuration);
