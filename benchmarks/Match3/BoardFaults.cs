@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Testing;
 using Engine.Values;
 using FBConfig;
+using Tilewind.Benchmarks.Match3.Looks;
 using Tilewind.Benchmarks.WholeProgram;
 using Tilewind.Config;
 using Tilewind.Content;
@@ -35,7 +36,8 @@ public sealed class BoardFaults : IBenchmark
     {
         using var content = ContentFolder.Open();
         int games = int.TryParse(Environment.GetEnvironmentVariable("TILEWIND_GAMES"), out int wanted) ? wanted : Games;
-        return Enumerable.Range(BotSeed.Value, isShort ? GamesOfShortRun : games).Count(seed => !Play(seed, content));
+        return StateLook.CountFaults(content)
+            + Enumerable.Range(BotSeed.Value, isShort ? GamesOfShortRun : games).Count(seed => !Play(seed, content));
     }
 
     private static bool Play(int seed, ContentFolder content)
