@@ -1,9 +1,15 @@
 using System.Globalization;
 using FBConfig;
+using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Play;
 using Tilewind.Levels.Starting;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Goals;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.DailyTasks;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Look;
@@ -46,8 +52,7 @@ public sealed class DailyTaskJourneys
         long coins = journey.Coins;
         journey.Tap("Task0/ClaimButton", times: 2);
 
-        Assert.InRange(journey.Coins - coins, 30, 59);
-        Assert.True(tasks[0].IsClaimed);
+        Assert.Equal((coins + 30, true), (journey.Coins, tasks[0].IsClaimed));
     }
 
     [Fact]
@@ -58,7 +63,8 @@ public sealed class DailyTaskJourneys
         TimeSpan year = TimeSpan.FromDays(365);
         journey.Restart(year);
         journey.ClosePopups();
-        SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
+        SetTasks(journey, "LevelFirstTry", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia")
+            .ForEach(static task => task.Progress = 999);
 
         journey.Restart(-year);
         journey.ClosePopups();
@@ -69,6 +75,13 @@ public sealed class DailyTaskJourneys
         journey.Run(2);
         Assert.All(journey.Player.DailyTaskState.Tasks!, static task => Assert.Equal(0, task.Progress));
         Assert.Equal(1, journey.DailyTrivia.GetTotalDaysSinceTriviaStart());
+
+        // The totals begin anew too, and a level that was lost before its win does not count.
+        TaskState task = SetTasks(journey, "LevelFirstTry")[0];
+        foreach (int attempts in (int[])[1, 2, 1])
+            journey.Resolve<IEventDispatcher>().Send<LevelWonEvent, int>(attempts);
+
+        Assert.Equal(2, task.Progress);
     }
 
     [Fact]
@@ -78,11 +91,16 @@ public sealed class DailyTaskJourneys
         journey.ClosePopups();
         SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
         int before = CountLineBreakers(journey);
+        INotifierStatus badge = journey.Resolve<GameNotificationManager>().GetDailyTaskNotifier();
 
         journey.Tap(journey.WaitFor<DailyTaskHud>());
         for (int row = 0; row < 3; row++)
+        {
+            Assert.Equal(3 - row, badge.GetRewardStatus());
             journey.Tap($"Task{row}/ClaimButton");
+        }
 
+        Assert.Equal((0, 0), (badge.GetStatus(), badge.GetRewardStatus()));
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.Restart();
         Assert.False(journey.Resolve<IDailyTasksManager>().TryClaimStreakReward());
@@ -125,6 +143,48 @@ public sealed class DailyTaskJourneys
 
         Assert.Contains("IapPurchased", types);
         Assert.DoesNotContain("CollectionCard", types);
+    }
+
+    [Fact]
+    public void Each_kind_of_task_counts_its_own_deeds()
+    {
+        using var journey = new Journey(s_start);
+        journey.ClosePopups();
+        var messages = journey.Resolve<IEventDispatcher>();
+        (string Type, Action Deed)[] deeds =
+        [
+            ("BlueTile", () => Collect(TileKinds.Blue)),
+            ("RedTile", () => Collect(TileKinds.Red)),
+            ("YellowTile", () => Collect(TileKinds.Yellow)),
+            ("Bomb", () => MakeSpecialTile(TileAsset.Bomb)),
+            ("Rocket", () => MakeSpecialTile(TileAsset.RowBreaker)),
+            ("Rocket", () => MakeSpecialTile(TileAsset.ColumnBreaker)),
+            ("ColorBomb", () => MakeSpecialTile(TileAsset.ColorBomb)),
+            ("Propeller", () => MakeSpecialTile(TileAsset.Propeller)),
+            ("Hammer", () => messages.Send<BoosterUsedEvent, BoosterItem>(BoosterItem.Shovel)),
+            ("Biplane", () => messages.Send<BoosterUsedEvent, BoosterItem>(BoosterItem.Horizontal)),
+            ("Spaceship", () => messages.Send<BoosterUsedEvent, BoosterItem>(BoosterItem.Vertical)),
+            ("CollectionCard", () => journey.Earn(new() { ["cardpack"] = 3 })),
+        ];
+        List<TaskState> tasks = SetTasks(journey, [.. deeds.Select(static entry => entry.Type).Distinct()]);
+        var manager = journey.Resolve<IDailyTasksManager>();
+
+        foreach ((string type, Action deed) in deeds)
+        {
+            Dictionary<string, int> before = tasks.ToDictionary(TypeOf, static task => task.Progress);
+            deed();
+            before[type] += type == "CollectionCard" ? 3 : 1;
+            Assert.Equal(before, tasks.ToDictionary(TypeOf, static task => task.Progress));
+        }
+
+        string TypeOf(TaskState task) => manager.GetTaskConfig(task.TaskUid).Type!;
+
+        void Collect(TileKinds kind) => messages.Send<TileCollectedEvent, Tile>(MakeTile(TileAsset.Simple, kind));
+
+        void MakeSpecialTile(TileAsset asset) => messages.Send<PowerupCreatedEvent, Tile>(MakeTile(asset, TileKinds.None));
+
+        static Tile MakeTile(TileAsset asset, TileKinds kind) =>
+            TileFactory.CreateTile(id: 1, asset, TileOrigin.Default, kind, parameters: null);
     }
 
     /// <param name="made">When the tasks are made, in UTC.</param>

@@ -118,31 +118,42 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void Seven_finished_days_pay_the_week_once_and_start_over()
+    public void Each_finished_day_pays_once_the_seventh_pays_the_week_and_the_eighth_starts_over()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 19 });
+        using var journey = new Journey(new JourneyStart { LevelsWon = 19, Coins = 0 });
         journey.ClosePopups();
         var tasks = journey.Resolve<IDailyTasksManager>();
-        for (int day = 1; day <= 7; day++)
+        List<string?> yesterday = [];
+        int coins = 0;
+        int packs = 0;
+        for (int day = 1; day <= 9; day++)
         {
+            bool isLastOfWeek = day == 7;
             tasks.RefreshCycle();
-            Assert.Equal(day, tasks.CurrentStreakDay);
-            foreach (var task in tasks.GetCurrentTasks().Take(tasks.VisibleTasks))
+            Assert.Equal(day > 7 ? day - 7 : day, tasks.CurrentStreakDay);
+            DailyTasksConfig[] rows =
+                [.. tasks.GetCurrentTasks().Take(tasks.VisibleTasks).Select(task => tasks.GetTaskConfig(task.TaskUid))];
+            Assert.Empty(yesterday.Intersect(tasks.CurrentStreakDay == 1 ? [] : rows.Select(static row => row.Type)));
+            yesterday = [.. rows.Select(static row => row.Type)];
+            foreach ((DailyTasksConfig row, TaskState task) in rows.Zip(tasks.GetCurrentTasks()))
             {
-                task.Progress = tasks.GetTaskConfig(task.TaskUid).Amount;
-                Assert.True(tasks.TryClaimTask(task.TaskUid!));
+                Assert.False(tasks.TryClaimTask(row.Uid!));
+                task.Progress = row.Amount;
+                Assert.True(tasks.TryClaimTask(row.Uid!));
+                Assert.False(tasks.TryClaimTask(row.Uid!));
+                coins += row.Reward(0)!.Value.Value;
             }
 
+            Assert.Equal((true, false), (tasks.TryClaimStreakReward(), tasks.TryClaimStreakReward()));
+            coins += isLastOfWeek ? 500 : 0;
+            packs += isLastOfWeek ? 0 : 2;
+            Assert.Equal((day, coins, packs), (day, journey.Coins, journey.Player.Inventory.GetItemCount("cardpack")));
             journey.MoveClock(TimeSpan.FromDays(1));
         }
 
-        long coins = journey.Coins;
-        Assert.True(tasks.TryClaimStreakReward());
-        Assert.False(tasks.TryClaimStreakReward());
         journey.Restart();
-
-        Assert.Equal(coins + 500, journey.Coins);
-        Assert.Equal(1, journey.Resolve<IDailyTasksManager>().CurrentStreakDay);
+        Assert.Equal((coins, 3), (journey.Coins, journey.Resolve<IDailyTasksManager>().CurrentStreakDay));
+        Assert.Equal(1, journey.Player.Inventory.GetItemCount("wildcard"));
     }
 
     [Fact]
@@ -151,7 +162,8 @@ public sealed class QuestJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = 19 });
         journey.ClosePopups();
         var tasks = journey.Resolve<IDailyTasksManager>();
-        string? partner = tasks.GetCurrentTasks()[tasks.VisibleTasks].TaskUid;
+        (string? first, string? partner) =
+            (tasks.GetCurrentTasks()[0].TaskUid, tasks.GetCurrentTasks()[tasks.VisibleTasks].TaskUid);
         journey.Tap(journey.WaitFor<DailyTaskHud>());
         journey.Tap("ActionButton");
         journey.WaitForModal(ModalsType.DailyTasksModal);
@@ -159,6 +171,8 @@ public sealed class QuestJourneys
         journey.Tap("Task0/SwapButton");
         journey.KeepPicture("daily-tasks");
         Assert.Equal(partner, tasks.GetCurrentTasks()[0].TaskUid);
+        journey.Tap("Task0/SwapButton");
+        Assert.Equal(first, tasks.GetCurrentTasks()[0].TaskUid);
 
         journey.ClosePopups();
         journey.Resolve<PassportManager>().ShowInfo(ShowMode.Immediate);
@@ -169,50 +183,83 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void A_rank_is_paid_once_and_stays_claimed()
+    public void Each_rank_is_paid_once_and_stays_claimed()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 15, Save = JourneyScenes.Built(("airport", 8)) });
+        using var journey = new Journey(
+            new JourneyStart { LevelsWon = 15, Coins = 0, Save = JourneyScenes.Built(("airport", 8), ("paris", 7)) });
         journey.ClosePopups();
-        long coins = journey.Coins;
-        Assert.Equal(1, journey.Resolve<GameNotificationManager>().GetBadgeQuestNotifier().GetRewardStatus());
+        (int lineBreakers, int bombs) = CountBoosters();
+        Assert.Equal(1, CountReady());
         journey.Tap("ProfileButton");
         journey.Tap("NextPage");
         journey.KeepPicture("passport-rank-reached");
         Assert.True(journey.Sees("rank_1/Ready"));
         journey.Tap("rank_1", times: 2);
-        Assert.Equal(coins + 100, journey.Coins);
+        Assert.Equal((100, 0), (journey.Coins, CountReady()));
+
+        // The next scene opens at the start.
+        journey.BuiltTasks("paris").Add("paris_task_8");
+        journey.Restart();
+        journey.ClosePopups();
+        Assert.Equal((100, 1), (journey.Coins, CountReady()));
+        journey.Tap("ProfileButton");
+        journey.Tap("NextPage");
+        Assert.Equal("2/3 places", journey.Read("Cities"));
+        journey.Tap("rank_1");
+        journey.Tap("rank_2", times: 2);
+        Assert.Equal((250, 0), (journey.Coins, CountReady()));
         journey.Restart();
 
-        Assert.Equal(coins + 100, journey.Coins);
-        Assert.Equal(ObjectiveState.Claimed, journey.Resolve<PassportManager>().RanksQuest!.GetObjectiveState("rank_1"));
+        Assert.Equal((250, (lineBreakers + 1, bombs + 1)), (journey.Coins, CountBoosters()));
+        Assert.Equal(
+            [ObjectiveState.Claimed, ObjectiveState.Claimed, ObjectiveState.InProgress, ObjectiveState.InProgress],
+            journey.Resolve<QuestManager>().GetObjectiveStates(PassportManager.RanksQuestUid));
+
+        int CountReady() => journey.Resolve<GameNotificationManager>().GetBadgeQuestNotifier().GetRewardStatus();
+
+        (int LineBreakers, int Bombs) CountBoosters() =>
+            (journey.Player.Inventory.GetBoosterAmount("linecrush"), journey.Player.Inventory.GetBoosterAmount("bomb"));
     }
 
     [Fact]
-    public void The_loot_is_kept_when_the_player_quits_before_the_tap()
+    public void Every_fifth_win_offers_loot_which_is_kept_when_the_player_quits_before_the_tap()
     {
         using var journey = new Journey(new JourneyStart
         {
             LevelsWon = 18,
             Save = static save => save.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true },
         });
-        journey.ClosePopups();
-        for (int win = 0; win < 4; win++)
-            journey.Resolve<IEventDispatcher>().Send<LevelWonEvent, int>(2);
-
-        Assert.False(journey.Resolve<AdLootboxManager>().ShouldShowAnnouncement());
+        WinFourTimes();
         journey.WinLevels();
         journey.DismissUntil(ModalsType.AdLootbox);
-        long before = CountGoods();
+        (long before, int boostersBefore) = CountGoods();
+        journey.Tap("CloseButton");
+        Assert.Equal((before, boostersBefore), CountGoods());
+
+        WinFourTimes();
+        journey.WinLevels();
+        journey.DismissUntil(ModalsType.AdLootbox);
+        (before, boostersBefore) = CountGoods();
         journey.Tap("WatchButton");
-        journey.WaitFor<GenericRewardScreen>();
+        var reveal = journey.WaitFor<GenericRewardScreen>();
         journey.KeepPicture("loot");
-        long paid = CountGoods();
+        string shown = string.Concat(reveal._titleText.Text!.Text.Where(char.IsDigit));
+        (long paid, int boostersPaid) = CountGoods();
+        WinFourTimes();
         journey.Restart();
 
-        Assert.True(paid > before);
-        Assert.Equal(paid, CountGoods());
-
         // The loot is drawn at random.
-        long CountGoods() => journey.Coins + journey.Player.Inventory.Boosters.Values.Sum();
+        Assert.Equal(shown, $"{paid - before + boostersPaid - boostersBefore}");
+        Assert.Equal((paid, boostersPaid), CountGoods());
+
+        (long Coins, int Boosters) CountGoods() => (journey.Coins, journey.Player.Inventory.Boosters.Values.Sum());
+
+        void WinFourTimes()
+        {
+            for (int win = 0; win < 4; win++)
+                journey.Resolve<IEventDispatcher>().Send<LevelWonEvent, int>(2);
+
+            Assert.False(journey.Resolve<AdLootboxManager>().ShouldShowAnnouncement());
+        }
     }
 }
