@@ -1,6 +1,7 @@
 using Engine.Ui;
 using FBConfig;
 using Tilewind.Backend.Records.Trivia;
+using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Trivia.Hud;
@@ -15,17 +16,18 @@ public sealed class DailyTriviaJourneys
     private static JourneyStart Start => new() { LevelsWon = JourneyTrivia.LevelsForDailyTrivia, HasDailyTrivia = true };
 
     [Fact]
-    public void Seven_correct_days_pay_more_and_more_and_a_wrong_answer_pays_nothing()
+    public void Each_correct_day_of_seven_pays_more_then_the_streak_starts_over_as_after_a_wrong_answer()
     {
-        using var journey = new Journey(Start);
+        int[] streaks = [4, 5, 6, 7, 1, 2, 0, 1];
+        using var journey = new Journey(Start with { Save = static player => player.DailyTriviaStreak = 3 });
 
         // Nothing pops up during the first visit of a scene.
         journey.ClosePopups();
         journey.Restart();
         HashSet<string> slotsOfCorrectAnswers = [];
-        for (int day = 1; day <= 8; day++)
+        foreach ((int day, int streak) in streaks.Index())
         {
-            bool isCorrect = day <= 7;
+            bool isCorrect = streak > 0;
             long coins = journey.Coins;
             journey.WaitForModal(ModalsType.DailyTrivia);
             journey.KeepPicture($"daily-question-{day}");
@@ -36,17 +38,28 @@ public sealed class DailyTriviaJourneys
             journey.LeaveAnswer();
             journey.Restart(TimeSpan.FromDays(1));
 
-            Assert.Equal(isCorrect ? 30 * day : 0, journey.Coins - coins);
-            Assert.Equal(isCorrect ? day : 0, journey.DailyTrivia.Streak);
+            Assert.Equal((day, coins + (30 * streak), streak), (day, journey.Coins, journey.DailyTrivia.Streak));
         }
 
         Assert.Contains(slotsOfCorrectAnswers, static slot => slot.Contains("Answer2") || slot.Contains("Answer3"));
-        journey.Restart(TimeSpan.FromDays(5 * 365));
-        journey.WaitForModal(ModalsType.DailyTrivia);
-        string? question = journey.DailyTrivia.CurrentTrivia.Uid;
-        journey.Restart();
-        Assert.Equal(question, journey.DailyTrivia.CurrentTrivia.Uid);
-        Assert.False(journey.DailyTrivia.IsAnswered);
+
+        // Each cycle asks all questions once.
+        int questionCount = journey.Resolve<IConfig>().Get<DailyTriviaConfig>()!.Count;
+        for (int cycle = 0; cycle < 2; cycle++)
+        {
+            journey.Restart(TimeSpan.FromDays(5 * 365));
+            journey.WaitForModal(ModalsType.DailyTrivia);
+            string?[] questions = [.. journey.DailyTrivia.GetRemainingTrivias(day: 0).Select(static row => row.Uid)];
+            Assert.Equal(questionCount, questions.Distinct().Count());
+            Assert.Empty(journey.DailyTrivia.AnsweredTrivias);
+            journey.AnswerQuestion(isCorrect: false);
+            journey.LeaveAnswer();
+            journey.Restart();
+            Assert.Equal((questions[0], true), (journey.DailyTrivia.CurrentTrivia.Uid, journey.DailyTrivia.IsAnswered));
+            journey.Sleep(TimeSpan.FromDays(1));
+            journey.Run(2);
+            Assert.Equal((questions[1], false), (journey.DailyTrivia.CurrentTrivia.Uid, journey.DailyTrivia.IsAnswered));
+        }
     }
 
     [Theory]
