@@ -10,6 +10,7 @@ using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Meta.Trivia.Lists;
+using Tilewind.Meta.Trivia.Questions;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 
@@ -53,6 +54,7 @@ public sealed class ChallengeJourneys
         journey.WaitFor(rival.PlayerName);
 
         long coins = 0;
+        HashSet<string> questions = [];
         for (int turn = 1; turn <= 5; turn++)
         {
             journey.Restart(s_thinkingTime);
@@ -60,12 +62,14 @@ public sealed class ChallengeJourneys
             coins = journey.Coins;
             journey.Tap("Challenge/PlayButton");
             journey.KeepPicture($"challenge-question-{turn}");
+            Assert.True(questions.Add(journey.WaitFor<DailyTriviaQuestionCard>()._questionText.TextId));
             journey.AnswerQuestion(isCorrect: true, taps: 2);
             journey.KeepPicture($"challenge-answer-{turn}");
             journey.LeaveAnswer();
             Assert.Equal(2 * turn, OnServer(journey, rival.PlayerUid).RoundNumber);
         }
 
+        Assert.Equal(questions.Count, journey.Player.ChallengeTriviaSeenTimes.Values.Sum());
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         string id = OnServer(journey, rival.PlayerUid).Id;
         Assert.Null(journey.ChallengeTrivia.Challenges.ClaimChallenge(id, 10, showRewards: false, ShowMode.Delayed));
@@ -74,6 +78,25 @@ public sealed class ChallengeJourneys
         journey.KeepPicture("challenges-empty");
         Assert.Equal(200, journey.Coins - coins);
         Assert.False(journey.Sees(rival.PlayerName));
+    }
+
+    [Fact]
+    public void Every_fifth_win_earns_a_challenge_and_the_count_outlasts_a_restart()
+    {
+        using var journey = new Journey(Start);
+        List<int> earned = [];
+        for (int win = 1; win <= 12; win++)
+        {
+            journey.ChallengeTrivia.ProcessOnLevelWin();
+            if (journey.ChallengeTrivia.IsChallengeEarned)
+                earned.Add(win);
+
+            if (win == 7)
+                journey.Restart();
+        }
+
+        Assert.Equal([5, 10], earned);
+        Assert.Equal(2, journey.ChallengeTrivia.CurrentWinCount);
     }
 
     [Theory]
@@ -142,7 +165,16 @@ public sealed class ChallengeJourneys
         journey.Tap("FavoritesTab");
         journey.Tap("AddButton");
         journey.KeepPicture("challenge-favourites");
+        foreach (string button in (string[])["RemoveButton", "AddButton"])
+        {
+            journey.ClosePopups();
+            journey.OpenChallenges();
+            journey.Tap("FavoritesTab");
+            journey.Tap(button);
+        }
+
         journey.ClosePopups();
+        Assert.Empty(journey.Player.ChallengeTriviaStateProxy.AddedFavoritesToSync);
         journey.Restart();
         journey.OpenChallenges();
         string rival = Assert.Single(journey.ChallengeTrivia.Favorites.FavoritesEntities).Key;
