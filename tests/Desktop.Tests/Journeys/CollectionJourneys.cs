@@ -32,6 +32,10 @@ public class CollectionJourneys
     public void The_intro_deals_three_cards_and_the_first_visit_leads_to_them()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 25 });
+
+        // What was won while the collection was locked has waited for it.
+        journey.Earn(new() { [CollectionManager.CardPackUId] = 1, [CollectionManager.WildCardTokenUId] = 30 });
+        Assert.Equal((0, 0), (journey.OwnedCards, journey.Collection.WildCardTokenAmount));
         journey.OpenLevel();
         journey.Win();
         journey.LeaveLevel();
@@ -41,7 +45,8 @@ public class CollectionJourneys
         journey.Press(Key.Escape);
         WatchReveal(journey, "collection-first-cards");
         journey.Run(3);
-        Assert.Equal((3, 3), (journey.OwnedCards, Badge(journey)));
+        Assert.Equal((4, 4, 30), (journey.OwnedCards, Badge(journey), journey.Collection.WildCardTokenAmount));
+        Assert.Equal(0, journey.Player.Inventory.GetItemCount(CollectionManager.CardPackUId));
 
         journey.OpenCollection();
         journey.WaitFor("FirstVisit/Pointer");
@@ -83,6 +88,10 @@ public class CollectionJourneys
         Assert.Equal((8, 40), (journey.OwnedCards, journey.Collection.WildCardTokenAmount));
         Assert.Equal(coins + 50, journey.Coins);
         Assert.Equal(0, journey.Player.Inventory.GetItemCount(CollectionManager.CardPackUId));
+
+        // Now all of them are duplicates, two of which are rare.
+        journey.Earn(new() { [CollectionManager.CardPackUId] = 8 });
+        Assert.Equal((8, 40 + (6 * 10) + (2 * 40)), (journey.OwnedCards, journey.Collection.WildCardTokenAmount));
     }
 
     [Fact]
@@ -171,13 +180,24 @@ public class CollectionJourneys
     }
 
     [Fact]
-    public void A_wild_card_can_become_a_card_of_any_open_set()
+    public void A_wild_card_can_become_a_card_of_any_open_set_and_the_second_full_set_is_paid_too()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 38, Save = Owning(s_drawnCards) });
+        const string secondSet = "collection_set_2";
+        string[] tastes = ["croissant", "pizza", "taco", "gelato", "pretzel", "dumplings", "mint_tea", "cake_stand"];
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 38,
+            Coins = 0,
+            Save = Owning([.. s_drawnCards, EpicCard]) + (player =>
+            {
+                player.CollectionSets![0].Claimed = true;
+                player.CollectionCards![secondSet] = MakeSeen(secondSet, tastes.Select(static name => "card_" + name));
+            }),
+        });
         journey.SkipCollectionIntro();
         journey.Earn(new() { [CollectionManager.WildCardTokenUId] = CollectionManager.TokensPerWildCard });
         journey.Earn(new() { [CollectionManager.WildCardUId] = 1 });
-        Assert.Equal(2, journey.Resolve<GameNotificationManager>().GetCollectionNotifier().GetStatus());
+        Assert.Equal(2, Badge(journey));
         journey.OpenCollection();
         journey.WaitForModal(ModalsType.WildCardRewardModal);
         journey.Run(3);
@@ -189,9 +209,17 @@ public class CollectionJourneys
         journey.Tap("Sushi");
         journey.KeepPicture("collection-wild-card-sets");
         journey.Tap("Use");
-        journey.Run(1);
-
+        journey.Run(2.5);
         Assert.True(journey.Collection.IsCollected("card_sushi", out _));
+        journey.Tap("Claim");
+        journey.WaitForModal(ModalsType.GenericTutorialModal);
+        journey.Run(4);
+        journey.Press(Key.Escape);
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+
+        int tokens = (2 - 1 + 2) * CollectionManager.TokensPerWildCard;
+        Assert.Equal((600, tokens), (journey.Coins, journey.Collection.WildCardTokenAmount));
+        Assert.Equal((2, 2), (journey.Profile.SetsCompleted, journey.Collection.GetCompletedSetsCount()));
     }
 
     [Fact]
@@ -296,12 +324,11 @@ public class CollectionJourneys
     private static Action<PBPlayer> Owning(string[] cards) => player =>
     {
         player.CollectionSets = [new PBCollectionSet { Id = FirstSet, IsNewStateSeen = true }];
-        player.CollectionCards = new()
-        {
-            [FirstSet] =
-                [.. cards.Select(static uid => new PBCollectionCard { Id = uid, SetId = FirstSet, Amount = 1, IsSeen = true })],
-        };
+        player.CollectionCards = new() { [FirstSet] = MakeSeen(FirstSet, cards) };
     };
+
+    private static List<PBCollectionCard> MakeSeen(string set, IEnumerable<string> cards) =>
+        [.. cards.Select(uid => new PBCollectionCard { Id = uid, SetId = set, Amount = 1, IsSeen = true })];
 
     private static int Badge(Journey journey) => journey.Resolve<GameNotificationManager>().GetCollectionNotifier().GetStatus();
 
