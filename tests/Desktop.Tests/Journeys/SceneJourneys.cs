@@ -8,6 +8,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Scenes;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets.Texts;
@@ -24,13 +25,13 @@ public sealed class SceneJourneys
     [Fact]
     public void A_won_star_lands_and_builds_a_task_that_outlasts_a_restart()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 5, Coins = 100 });
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5, Stars = 1, Coins = 100 });
         journey.ClosePopups();
         journey.KeepPicture("map");
         journey.WinLevels();
         journey.KeepPicture("map-rewards");
         journey.ClosePopups();
-        Assert.Equal("1", journey.Read("StarsButton"));
+        Assert.Equal("2", journey.Read("StarsButton"));
         Assert.True(journey.Coins > 100);
         Assert.Equal($"{journey.Coins}", journey.Read("CoinsButton"));
 
@@ -45,7 +46,7 @@ public sealed class SceneJourneys
         journey.ClosePopups();
 
         Assert.Equal(["airport_task_1"], journey.BuiltTasks(Harbour));
-        Assert.Equal("0", journey.Read("StarsButton"));
+        Assert.Equal("1", journey.Read("StarsButton"));
     }
 
     [Fact]
@@ -125,6 +126,7 @@ public sealed class SceneJourneys
     public void A_scene_built_in_one_go_pays_once_and_leads_on_to_the_next(bool skips)
     {
         using Journey journey = StartBuildingHarbour();
+        int lineBreakers = journey.Player.Inventory.GetBoosterAmount("linecrush");
         if (skips)
             journey.Tap("SkipButton");
 
@@ -159,6 +161,15 @@ public sealed class SceneJourneys
         Assert.Equal((0, HarbourCoins), (journey.Stars, journey.Coins));
         Assert.Equal($"{HarbourCoins}", journey.Read("CoinsButton"));
         journey.WaitUntil(() => journey.CanTap("LevelButton"), "the map can be used");
+        Assert.Equal(lineBreakers + 1, journey.Player.Inventory.GetBoosterAmount("linecrush"));
+        Assert.Equal(3, journey.Player.Inventory.GetItemCount("cardpack"));
+
+        journey.Resolve<IPlayerManager>().AddStar(3);
+        journey.OpenConstruction();
+        journey.Tap("task_1");
+        journey.Run(6);
+        Assert.Equal((2, HarbourCoins), (journey.Stars, journey.Coins));
+        Assert.Equal(["paris_task_1"], journey.BuiltTasks("paris"));
     }
 
     [Theory]
@@ -278,14 +289,17 @@ public sealed class SceneJourneys
         Action<PBPlayer> save = JourneyScenes.Built((Harbour, HarbourTasks), ("paris", 8), ("oasis", 8), ("aurora", 7));
         using var journey = new Journey(new JourneyStart { LevelsWon = 69, Save = save });
         journey.WinLevels();
+        long coins = journey.Coins;
+        int bombs = journey.Player.Inventory.GetBoosterAmount("bomb");
         journey.OpenConstruction();
         journey.Tap("task_8");
         journey.WaitForModal(ModalsType.SceneCompletionModal);
         journey.ClosePopups();
         journey.KeepPicture("all-done");
 
-        Assert.Equal(0, journey.Stars);
-        Assert.True(journey.Resolve<IEpisodeTaskManager>().IsSceneCompleted("aurora"));
+        Assert.Equal((0, coins + 500), (journey.Stars, journey.Coins));
+        Assert.Equal(bombs + 2, journey.Player.Inventory.GetBoosterAmount("bomb"));
+        Assert.Equal(4, journey.Resolve<IEpisodeTaskManager>().GetCompletedScenesCount());
         journey.Tap("MenuButton");
         journey.WaitForModal(ModalsType.SettingsModal);
     }
