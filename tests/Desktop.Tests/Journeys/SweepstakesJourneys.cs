@@ -151,6 +151,17 @@ public sealed class SweepstakesJourneys
         journey.ClosePopups();
 
         Assert.Equal([1, 2, 3], Calendar(journey).ClaimedDays);
+        int shovels = journey.Player.Inventory.GetBoosterAmount("shovel");
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.DismissUntil(ModalsType.DailyLoginModal);
+        journey.ClosePopups();
+        journey.Restart();
+        journey.ClosePopups();
+
+        Assert.Equal([1, 2, 3, 4], Calendar(journey).ClaimedDays);
+        Assert.False(Calendar(journey).ShouldShowHud);
+        Assert.Equal((2 + 3, 5), (journey.Sweepstakes.CurrentScore, journey.OwnedCards));
+        Assert.Equal(shovels + 2, journey.Player.Inventory.GetBoosterAmount("shovel"));
     }
 
     [Fact]
