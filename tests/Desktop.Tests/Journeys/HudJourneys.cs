@@ -58,6 +58,36 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void Each_visit_of_the_map_brings_the_next_popups_in_their_order_and_no_more_than_three()
+    {
+        // The first visit of a scene belongs to its intro. Daily tasks follow their own introduction.
+        ModalsType[][] visits =
+        [
+            [],
+            [ModalsType.GenericInfoModal, ModalsType.GenericInfoModal, ModalsType.DailyTasksModal],
+            [ModalsType.GenericInfoModal, ModalsType.DailyCollectInfo, ModalsType.GenericInfoModal],
+        ];
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 62,
+            HasSeenStreakIntro = false,
+            HasSeenChallengeIntro = false,
+            Date = new DateTimeOffset(2024, 5, 6, 12, 0, 0, TimeSpan.Zero),
+        });
+        foreach ((int visit, ModalsType[] expected) in visits.Index())
+        {
+            if (visit > 0)
+                journey.WinLevels();
+
+            List<ModalsType> shown = [];
+            journey.Modals.ModalShownType += shown.Add;
+            journey.ClosePopups();
+            journey.Modals.ModalShownType -= shown.Add;
+            Assert.Equal(expected, shown);
+        }
+    }
+
+    [Fact]
     public void Side_buttons_fill_both_columns_and_come_back_after_a_level()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
