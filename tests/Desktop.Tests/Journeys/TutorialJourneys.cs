@@ -15,7 +15,6 @@ using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
-using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -258,8 +257,15 @@ public class TutorialJourneys
         Follow(journey, step);
 
         journey.WaitForBoard();
-        if (booster is not null)
-            Assert.Equal(3, journey.Resolve<IPlayerManager>().PlayerInventory!.GetBoosterAmount(booster));
+        if (booster is null)
+            return;
+
+        Assert.Equal(3, journey.Player.Inventory.GetBoosterAmount(booster));
+
+        // The lesson repeats until its level is won, and replaces only what is missing.
+        journey.Player.Inventory.SpendBooster(booster);
+        journey.LoseLevel();
+        Assert.Equal(3, journey.Player.Inventory.GetBoosterAmount(booster));
     }
 
     [Theory]
@@ -285,6 +291,9 @@ public class TutorialJourneys
 
         Assert.True(journey.Player.HasCompletedTutorialStep(step));
         Assert.True(journey.CanTap("LevelButton"));
+        journey.Restart();
+        journey.ClosePopups();
+        Assert.NotEqual(step, TutorialGuide.Step?.GetType().Name);
     }
 
     [Theory]
