@@ -1,74 +1,71 @@
 namespace Tilewind.Ui.Modals.Messages;
 
 /// <summary>Shows a message, and reports to the opener which button was pressed.</summary>
-public sealed class GenericModalController : BaseModalsController<IGenericModalViewPresenter>
+public sealed class GenericModalController : MessageModalController<IGenericModalViewPresenter>
 {
-    private bool _autocloseOnOk;
-    private Action<int>? _callback;
+    private const GenericStatusButtonTypes OkAndClose =
+        GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeClose;
 
-    public override bool CanBypassTransition() => true;
-
-    public void SetupWithOkAndClose(string title, string description, Action<int>? callback, bool autocloseOnOk)
-    {
-        _autocloseOnOk = autocloseOnOk;
-        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeClose);
-    }
+    public void SetupWithOkAndClose(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+        Setup(title, description, callback, OkAndClose, autocloseOnOk);
 
     public void SetupWithClose(string title, string description, Action<int>? callback) =>
-        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeClose);
+        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeClose, autocloseOnOk: false);
 
-    public void SetupWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk)
-    {
-        _autocloseOnOk = autocloseOnOk;
-        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOk);
-    }
+    public void SetupWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOk, autocloseOnOk);
 
-    public void SetupWithOkButtonOnly(string title, string description, Action<int>? callback, bool autocloseOnOk)
-    {
-        _autocloseOnOk = autocloseOnOk;
-        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOkOnly);
-    }
+    public void SetupWithOkButtonOnly(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+        Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOkOnly, autocloseOnOk);
 
     /// <summary>Marks OK as an action that loses something. Call it after the setup.</summary>
-    public void WarnOfLoss(string actionTextId) => DoWhenReady(() => View!.WarnOfLoss(actionTextId));
+    public void WarnOfLoss(string actionTextId) => Draft.LossTextId = actionTextId;
 
     /// <summary>Shows a message about a failed download, whose only button repeats it.</summary>
     public void SetupWithRetry(string title, string description, Action retry)
     {
-        _autocloseOnOk = true;
-        Setup(title, description, _ => retry(), GenericStatusButtonTypes.ButtonTypeOkOnly);
-        DoWhenReady(() => View!.OfferRetry());
+        SetupWithOkButtonOnly(title, description, _ => retry(), autocloseOnOk: true);
+        Draft.OffersRetry = true;
     }
 
-    protected override void OnShow()
+    protected override void PrepareView(MessageShowing showing)
     {
-        base.OnShow();
-        View!.OnButtonEvent -= OnButtonClicked;
-        View.OnButtonEvent += OnButtonClicked;
+        base.PrepareView(showing);
+        if (showing.LossTextId is { } actionTextId)
+            View!.WarnOfLoss(actionTextId);
+
+        if (showing.OffersRetry)
+            View!.OfferRetry();
     }
 
-    protected override void OnHide()
+    protected override void OnButtonClicked(int button)
     {
-        base.OnHide();
-        if (View is not null)
-            View.OnButtonEvent -= OnButtonClicked;
-    }
-
-    private void Setup(string title, string description, Action<int>? callback, GenericStatusButtonTypes buttons)
-    {
-        _callback = callback;
-        DoWhenReady(() => View!.SetupView(title, description, buttons));
-    }
-
-    private void OnButtonClicked(int button)
-    {
-        Action<int>? callback = _callback;
-        bool isOk = button == GenericModalFactory.OkButton;
+        MessageShowing message = Current!;
         if (button == GenericModalFactory.CloseButton)
+        {
             HideModal();
-
-        callback?.Invoke(button);
-        if (isOk && (callback is null || _autocloseOnOk))
-            HideModal();
+            Answer(message, button);
+        }
+        else if (message.ClosesOnOk || message.Callback is null)
+        {
+            Answer(message, button);
+            if (Current == message)
+                HideModal();
+        }
+        else
+        {
+            message.Callback(button);
+        }
     }
+
+    private void Setup(
+        string title, string description, Action<int>? callback, GenericStatusButtonTypes buttons, bool autocloseOnOk) =>
+        Draft = new MessageShowing
+        {
+            Title = title,
+            Description = description,
+            Buttons = buttons,
+            Callback = callback,
+            ClosesOnOk = autocloseOnOk,
+        };
 }
