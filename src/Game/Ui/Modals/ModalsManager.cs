@@ -250,10 +250,13 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         RefreshLocker();
     }
 
+    /// <summary>
+    /// Begins at the top, as a player would: a modal may have hidden its view until the one above it closes.
+    /// </summary>
     private void HideStack()
     {
         (IController Controller, IViewPresenter? View)[] leaving =
-            [.. _activeModalsStack.Where(static shown => !MustBeAnswered(shown.Controller))];
+            [.. _activeModalsStack.Where(static shown => !MustBeAnswered(shown.Controller)).Reverse()];
         foreach ((IController controller, IViewPresenter? view) in leaving)
         {
             bool canBeHidden = IsSeen(controller) && controller.IsReady() && !controller.CanBypassTransition();

@@ -172,6 +172,21 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_modal_that_waits_unseen_behind_its_help_is_hidden_with_it()
+    {
+        _store.ShowModal();
+        _settings.ShowModal();
+        _ui.Stage.Run(0.5);
+        _store.TestView.SetGoActive(false);
+        _settings.OnClose += () => _store.TestView.SetGoActive(true);
+
+        _ui.Modals.HideAllModals();
+        _ui.Stage.Run(0.5);
+
+        Assert.Equal((false, false), (_store.IsVisible(), _settings.IsVisible()));
+    }
+
+    [Fact]
     public void A_message_that_a_modal_leaves_behind_shows_and_is_known()
     {
         _settings.Bypasses = true;
