@@ -48,6 +48,8 @@ public class LinkJourneys
     {
         using var journey = new Journey(InTheHarbour);
         string link = MakeGift(journey, "regular=50,shovel=2");
+        int shovels = journey.Player.Inventory.GetBoosterAmount("shovel");
+        int bombs = journey.Player.Inventory.GetBoosterAmount("bomb");
         journey.OpenLevel();
 
         journey.OpenLink($"{link}&reward=regular:9999&title=%3Cb%3EHello+there&subtitle=For+you&message={new string('W', 900)}");
@@ -61,7 +63,15 @@ public class LinkJourneys
         journey.Tap("ClaimButton");
         journey.WaitFor("<lt>b>Hello there");
         journey.KeepPicture("gift-reward");
-        Assert.Equal(Coins + 50, journey.Coins);
+        journey.ClosePopups();
+        Assert.Equal((Coins + 50, shovels + 2), (journey.Coins, journey.Player.Inventory.GetBoosterAmount("shovel")));
+
+        journey.OpenLink(MakeGift(journey, "regular=7,shovel=1,bomb=3"));
+        journey.ClaimGift();
+        journey.WaitForCoinCounter(Coins + 57);
+        Assert.Equal(
+            (shovels + 3, bombs + 3),
+            (journey.Player.Inventory.GetBoosterAmount("shovel"), journey.Player.Inventory.GetBoosterAmount("bomb")));
     }
 
     [Fact]

@@ -50,14 +50,20 @@ public class OutOfMovesWheelJourneys
         journey.Tap("StoreGacha/CloseButton");
 
         draw.Point = Moves;
-        journey.Tap("BuySpinButton");
-        Assert.Equal(1030 - 300, journey.Coins);
-        journey.KeepPicture("wheel-paid");
-        journey.StopWheel();
-        journey.WaitForModal(ModalsType.GachaClaim);
-        journey.KeepPicture("wheel-moves");
-        journey.ClaimPrize();
-        Assert.Equal(3, journey.WaitForBoard().RemainingMoves);
+        for (int spin = 1; spin <= 2; spin++)
+        {
+            journey.Tap("BuySpinButton");
+            Assert.Equal(1030 - (300 * spin), journey.Coins);
+            journey.KeepPicture("wheel-paid");
+            journey.StopWheel();
+            journey.WaitForModal(ModalsType.GachaClaim);
+            journey.KeepPicture("wheel-moves");
+            journey.ClaimPrize();
+            Assert.Equal(3, journey.WaitForBoard().RemainingMoves);
+            journey.Run(1);
+            if (spin == 1)
+                OpenWheel(journey);
+        }
     }
 
     [Fact]

@@ -66,6 +66,31 @@ public class PromotionJourneys
     }
 
     [Fact]
+    public void An_offer_of_the_week_is_sold_each_time_it_comes_and_pays_what_it_names()
+    {
+        using Journey journey = Start(levelsWon: Offers);
+        int drills = journey.Player.Inventory.GetBoosterAmount("vertical");
+        for (int week = 1; week <= 2; week++)
+        {
+            journey.TapPromotionButton("promo_explorer");
+            journey.WaitFor("promo_explorer_modal");
+            Assert.Equal("$3.99", journey.Read("promo_explorer_modal/BuyButton"));
+            journey.Tap("promo_explorer_modal/BuyButton");
+            journey.Tap("StoreSheet/BuyButton");
+            journey.Tap("Success/Button");
+            journey.ClosePopups();
+
+            journey.WaitForCoinCounter(StartCoins + (6000 * week));
+            Assert.Equal(drills + (2 * week), journey.Player.Inventory.GetBoosterAmount("vertical"));
+            journey.Restart(TimeSpan.FromDays(3));
+            journey.ClosePopups();
+            Assert.False(journey.SeesPromotionButton("promo_explorer"));
+            journey.Restart(TimeSpan.FromDays(4));
+            journey.ClosePopups();
+        }
+    }
+
+    [Fact]
     public void Several_short_visits_bring_one_offer_or_piece_of_news()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 45, ShowsPromotions = true, Date = s_monday });
@@ -203,11 +228,11 @@ public class PromotionJourneys
     }
 
     [Theory]
-    [InlineData("promo_wish", "  ", "Lisbon", "Lisbon")]
-    [InlineData("promo_email", "ada@home", ".example", null)]
-    [InlineData("promo_tshirt", "ada@home", ".example", null)]
+    [InlineData("promo_wish", "  ", "Lisbon", "Lisbon", 150)]
+    [InlineData("promo_email", "ada@home", ".example", null, 200)]
+    [InlineData("promo_tshirt", "ada@home", ".example", null, 200)]
     public void A_form_refuses_bad_input_and_keeps_addresses_out_of_analytics(
-        string uid, string bad, string rest, string? reported)
+        string uid, string bad, string rest, string? reported, int coins)
     {
         using Journey journey = Start();
         journey.OpenPromotion(uid);
@@ -225,7 +250,7 @@ public class PromotionJourneys
             journey.Tap("ConfirmButton");
         }
 
-        Assert.True(journey.Coins > StartCoins);
+        Assert.Equal(StartCoins + coins, journey.Coins);
         JournalEntry input = Journal.Named("dau_interactions").Single(static entry => "input".Equals(entry.Values["category"]));
         Assert.Equal(reported, input.Values.GetValueOrDefault("item"));
     }
@@ -292,7 +317,7 @@ public class PromotionJourneys
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.DismissUntil(ModalsType.LevelOutOfMoves);
 
-        Assert.True(journey.Coins >= StartCoins + 3000);
+        Assert.Equal(StartCoins + 3000, journey.Coins);
         Assert.Empty(Sight.Named("promo_starter_banner"));
         Assert.Equal(2, Journal.Named("dau_interactions").Count(
             static entry => "out_of_moves_clicked".Equals(entry.Values.GetValueOrDefault("family"))));
@@ -401,6 +426,7 @@ public class PromotionJourneys
         journey.Tap("EndlessTreasureModal/ClaimButton");
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.ClosePopups();
+        journey.WaitForCoinCounter(StartCoins + 1500);
         Assert.False(journey.Promotions.IsActive("promo_treasure"));
 
         journey.Restart(TimeSpan.FromDays(1));
@@ -409,6 +435,12 @@ public class PromotionJourneys
         journey.Restart(TimeSpan.FromDays(6));
         Assert.True(journey.Promotions.IsActive("promo_treasure"));
         Assert.Equal("", journey.Resolve<EndlessTreasureManager>().GetLastClaimed("default"));
+
+        journey.ClosePopups();
+        journey.TapPromotionButton("promo_treasure");
+        journey.TakeTreasure();
+        journey.WaitForCoinCounter(StartCoins + 1500 + 100);
+        Assert.Equal("treasure_01", journey.Resolve<EndlessTreasureManager>().GetLastClaimed("default"));
     }
 
     [Fact]

@@ -1,11 +1,13 @@
 using Engine.Devices;
 using Engine.Loop;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Player.Saving;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -19,6 +21,7 @@ public class PurchaseJourneys
     public enum Moment
     {
         Paid,
+        GrantedButRefusedByTheDisk,
         SavedButUnconfirmed,
         Confirmed,
     }
@@ -39,36 +42,61 @@ public class PurchaseJourneys
         }
 
         Assert.Equal(StartCoins, journey.Coins);
-        Act(journey, "purchase_item", "store_item_uid", Coins);
-        journey.WaitFor<StoreSheet>();
-        journey.KeepPicture("store-sheet");
-        journey.Tap("StoreSheet/BuyButton");
-        journey.WaitFor("IAP_SUCCESS_DESC");
-        journey.KeepPicture("purchase-success");
-        journey.Tap("Success/Button");
-        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
-        journey.KeepPicture("purchase-reward");
-        journey.ClosePopups();
-        journey.WaitForCoinCounter(StartCoins + 1000);
+        for (int purchase = 1; purchase <= 2; purchase++)
+        {
+            Act(journey, "purchase_item", "store_item_uid", Coins);
+            journey.WaitFor<StoreSheet>();
+            journey.KeepPicture("store-sheet");
+            journey.Tap("StoreSheet/BuyButton");
+            journey.WaitFor("IAP_SUCCESS_DESC");
+            journey.KeepPicture("purchase-success");
+            journey.Tap("Success/Button");
+            journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+            journey.KeepPicture("purchase-reward");
+            journey.ClosePopups();
+            journey.WaitForCoinCounter(StartCoins + (1000 * purchase));
+            Assert.Equal(purchase, journey.Player.PlayerDO.IAPHistory!.Count);
+            Assert.Equal(purchase, journey.Resolve<GachaManager>().BonusSpinCount);
+        }
     }
 
     [Theory]
     [InlineData(Moment.Paid)]
+    [InlineData(Moment.GrantedButRefusedByTheDisk)]
     [InlineData(Moment.SavedButUnconfirmed)]
     [InlineData(Moment.Confirmed)]
     public void A_purchase_is_granted_once_whenever_the_program_ends(Moment end)
     {
         using Journey journey = Start();
         string file = Path.Combine(journey.DataFolder, EngineIAPImplementation.PendingPurchasesFile);
+        string obstacle = LocalGameSave.GetTempFilename() + ".new";
+        if (end == Moment.GrantedButRefusedByTheDisk)
+        {
+            journey.AllowError("Error saving game");
+            journey.AllowError("Game_Temp.bin");
+            Directory.CreateDirectory(obstacle);
+        }
+
         Act(journey, "purchase_item", "store_item_uid", Basket);
         journey.Tap("StoreSheet/BuyButton");
         journey.WaitUntil(() => File.Exists(file), "the purchase is paid");
         byte[] unconfirmed = File.ReadAllBytes(file);
         Assert.Equal(StartCoins, journey.Coins);
-        if (end != Moment.Paid)
+        if (end == Moment.GrantedButRefusedByTheDisk)
+        {
+            journey.WaitUntil(() => journey.Coins == StartCoins + 500, "the purchase is granted");
+            journey.Run(1);
+            Assert.Single(AppStore.Current.Pending);
+        }
+        else if (end != Moment.Paid)
+        {
             WaitForConfirmation(journey);
+        }
 
         journey.Kill();
+        if (Directory.Exists(obstacle))
+            Directory.Delete(obstacle);
+
         if (end == Moment.SavedButUnconfirmed)
             File.WriteAllBytes(file, unconfirmed);
 

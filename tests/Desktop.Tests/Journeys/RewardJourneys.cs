@@ -108,6 +108,11 @@ public class RewardJourneys
         Assert.False(journey.Sees("CurrenciesRewardModal/AdButton"));
         journey.Tap(Continue);
         Assert.Equal((true, 240), (reward.Doubled, reward.RewardDict["regular"]));
+
+        modal.SetupInitialParams(new() { ["regular"] = 70 }, headerTextId: null, onHide: null);
+        modal.ShowModal();
+        journey.WaitFor("70");
+        Assert.False(journey.Sees("CurrenciesRewardModal/AdButton"));
     }
 
     [Fact]

@@ -6,11 +6,13 @@ using Engine.Testing;
 using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Starting;
 using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Views;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Scripting.Actions;
@@ -272,6 +274,33 @@ public class StoreJourneys
     }
 
     [Fact]
+    public void Each_gift_card_that_the_program_has_closed_comes_again_until_it_is_answered()
+    {
+        string[] cards = ["com.kitewren.qp.gift.regular", "com.kitewren.qp.gift.regular", "com.kitewren.qp.gift.premium"];
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 5,
+            Coins = StartCoins,
+            Save = player => player.Gacha = new PBGacha { GiftCards = [.. cards] },
+        });
+        journey.ClosePopups();
+        foreach (string card in cards)
+        {
+            journey.Restart();
+            journey.DismissUntil(ModalsType.BuddyGiftCard);
+            Assert.Equal(card, journey.Resolve<GachaManager>().WaitingGiftCard);
+            journey.Tap("BuddyGiftCardModal/CloseButton");
+            journey.Tap("RejectButton");
+            journey.Run(1);
+        }
+
+        journey.Restart();
+        journey.ClosePopups();
+        Assert.DoesNotContain(ModalsType.BuddyGiftCard, journey.Modals.LastShownModals);
+        Assert.Equal(StartCoins, journey.Coins);
+    }
+
+    [Fact]
     public void The_prizes_of_two_spins_reach_the_counter_when_the_first_waits_for_the_second()
     {
         using Journey journey = Start();
@@ -353,33 +382,48 @@ public class StoreJourneys
     }
 
     [Fact]
-    public void A_basket_is_bought_and_claimed_on_its_card()
+    public void A_basket_is_bought_and_claimed_on_its_card_and_so_is_the_next_one()
     {
         using Journey journey = Start();
         journey.OpenStore();
         journey.Tap("ShowMoreButton");
         journey.Tap("featuredTab");
         Assert.Equal("4700", journey.Read("basket_bronze/TotalCoins"));
-        journey.Tap("basket_bronze/BuyButton");
-        Assert.Contains("500", journey.Read("BasketModal/Subtitle"));
-        journey.KeepPicture("basket-offer");
-        journey.Tap("BasketModal/BuyButton");
-        journey.Tap("StoreSheet/BuyButton");
-        journey.Tap("SuccessBasket/Button");
-        journey.Tap("StoreGacha/CloseButton");
 
-        journey.Tap("basket_bronze/ClaimButton");
-        journey.Tap("BasketModal/CollectButton");
-        journey.WaitFor("basket_bronze/Claimed");
-        journey.WaitForCoinCounter(StartCoins + 500 + 600);
-        journey.KeepPicture("store-basket-claimed");
-
-        journey.MoveClock(TimeSpan.FromDays(1));
-        journey.WaitFor("basket_bronze/ClaimButton");
+        // The last day's reward ends the basket, and the next one pays at once.
+        int coins = StartCoins;
+        for (int basket = 0; basket < 2; basket++)
+        {
+            journey.Tap("basket_bronze/BuyButton");
+            Assert.Contains("500", journey.Read("BasketModal/Subtitle"));
+            journey.KeepPicture("basket-offer");
+            journey.Tap("BasketModal/BuyButton");
+            journey.Tap("StoreSheet/BuyButton");
+            journey.Tap("SuccessBasket/Button");
+            journey.Tap("StoreGacha/CloseButton");
+            coins += 500;
+            Claim("1st day of 7");
+            journey.WaitFor("basket_bronze/Claimed");
+            journey.KeepPicture("store-basket-claimed");
+            journey.MoveClock(TimeSpan.FromDays(1));
+            Claim("2nd day of 7");
+            journey.MoveClock(TimeSpan.FromDays(6));
+            journey.WaitFor("basket_bronze/ClaimButton");
+            if (basket == 0)
+                Claim("7th day of 7");
+        }
 
         journey.MoveClock(TimeSpan.FromDays(60));
         journey.Tap("basket_bronze/ClaimButton");
         journey.WaitFor("basket_bronze/BuyButton");
+
+        void Claim(string day)
+        {
+            journey.Tap("basket_bronze/ClaimButton");
+            Assert.Equal(day, journey.Read("BasketModal/Day"));
+            journey.Tap("BasketModal/CollectButton");
+            journey.WaitForCoinCounter(coins += 600);
+        }
     }
 
     [Fact]
