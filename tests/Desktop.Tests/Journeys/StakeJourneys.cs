@@ -27,6 +27,7 @@ public class StakeJourneys
     private const int AllLevels = 70;
     private const int WinsForWeeklyMultiplier = 10;
     private const int BoosterCount = 5;
+    private const int MinutesUntilRaceIsOver = 20 * 60;
 
     private static readonly string[] s_boosters = ["bomb", "linecrush"];
 
@@ -40,6 +41,7 @@ public class StakeJourneys
     [InlineData(DayOfWeek.Tuesday, JourneyRaces.LevelsForRaces, Way.DeclinedMoves, 0)]
     [InlineData(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces, Way.DeclinedMoves, 0)]
     [InlineData(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces, Way.Menu, 60)]
+    [InlineData(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces, Way.Menu, MinutesUntilRaceIsOver)]
     [InlineData(DayOfWeek.Friday, JourneyRaces.LevelsForRaces, Way.Menu, 0)]
     [InlineData(DayOfWeek.Thursday, AllLevels, Way.Menu, 0)]
     [InlineData(DayOfWeek.Friday, AllLevels, Way.DeclinedMoves, 0)]

@@ -15,7 +15,10 @@ public static class RaceScores
 
         public bool RaceGoalReached => race.CurrentScore >= race.GetCurrentRaceScoreGoal();
 
-        private bool IsStreakAtRisk => race.RaceEventType == RaceEventType.Streak && race.IsLaunched && !race.RaceGoalReached;
+        /// <summary>Once the time is up, the server keeps the last score, whatever follows.</summary>
+        private bool IsStreakAtRisk =>
+            race.RaceEventType == RaceEventType.Streak && race.IsLaunched && !race.RaceGoalReached
+            && race.GetTimeLeft() > TimeSpan.Zero;
 
         internal ScoreStreak Streak
         {
