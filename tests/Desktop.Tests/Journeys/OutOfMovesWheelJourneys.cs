@@ -117,7 +117,7 @@ public class OutOfMovesWheelJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = 20, Coins = 0, HasDailyTrivia = true });
         OutOfMovesViewPresenter offer = RunOutOfMoves(journey);
         ((OutOfMovesController)journey.Modals.CurrentActiveModal!).Setup(
-            new OutOfMovesContentData { Stakes = [new LevelStake(LevelStakeKind.SuperDiscoBall)] });
+            new OutOfMovesContentData { ListStakes = static () => [new LevelStake(LevelStakeKind.SuperDiscoBall)] });
         journey.Tap(offer.CloseButton!);
         journey.Run(1);
         journey.Tap(offer._actionButton);

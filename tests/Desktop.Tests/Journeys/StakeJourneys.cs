@@ -91,6 +91,32 @@ public class StakeJourneys
         Assert.All(s_boosters, uid => Assert.Equal(BoosterCount, journey.Player.Inventory.GetBoosterAmount(uid)));
     }
 
+    [Fact]
+    public void A_life_that_has_come_back_is_no_longer_at_stake_on_open_pages()
+    {
+        var refill = TimeSpan.FromMinutes(31);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
+        journey.Resolve<ILivesManager>().SpendLife(hidden: true);
+        journey.OpenLevel();
+        SpendMoves(journey);
+        journey.Tap("Menu");
+        journey.Tap("ExitMenu/Leave");
+        Assert.Equal("4", ReadLives());
+        journey.MoveClock(refill);
+        journey.Run(0.5);
+        Assert.Equal("5", ReadLives());
+        journey.Tap("LoseLife/Continue");
+        journey.Run(1);
+
+        JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
+        journey.WaitFor("OOM_LIFE_AT_STAKE");
+        journey.MoveClock(refill);
+        journey.Run(0.5);
+        Assert.False(journey.Sees("OOM_LIFE_AT_STAKE"));
+
+        static string ReadLives() => Sight.Find<LevelExitMenuController>()!._livesCount.Text;
+    }
+
     /// <summary>Timed events change at 08:00 UTC.</summary>
     [Theory]
     [InlineData(DayOfWeek.Monday, "sweepstakes", JourneyCompetitions.StarCup, true)]

@@ -197,5 +197,5 @@ public class OutOfMovesTests
     }
 
     private static OutOfMovesContentData Content(LevelStakeKind[] losses) =>
-        new() { Stakes = [.. losses.Select(static kind => new LevelStake(kind))] };
+        new() { ListStakes = () => [.. losses.Select(static kind => new LevelStake(kind))] };
 }

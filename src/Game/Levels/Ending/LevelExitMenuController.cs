@@ -195,6 +195,8 @@ public sealed class LevelExitMenuController : QzvComponent
 
         foreach (UiButton button in _loseLifeCloseButtons)
             button.Clicked.Add(HideLoseLife);
+
+        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
     }
 
     private void Unsubscribe()
@@ -202,6 +204,8 @@ public sealed class LevelExitMenuController : QzvComponent
         UiButton?[] buttons = [_endGameButton, _okayButton, .. _exitMenuCloseButtons, .. _loseLifeCloseButtons];
         foreach (UiButton? button in buttons)
             button?.Clicked.Clear();
+
+        _livesManager?.LifeCountChangeEvent -= OnLifeCountChanged;
     }
 
     private void HideExitMenu()
@@ -245,10 +249,14 @@ public sealed class LevelExitMenuController : QzvComponent
     {
         HideExitMenu();
         SetLoseLifeButtons(canLeave: true, canClose: true);
-        _losePanelInfiniteState.SetActive(false);
-        _losePanelDefaultState.SetActive(false);
         ApplyPalette();
         ShowLosses(_listStakes());
+        if (_life is not null)
+        {
+            Gestures.YieldsToUi = true;
+            AudioProxy.PlaySound("LevelFailPopupAppearing");
+        }
+
         _loseLifeMenuHolder.SetActive(true);
         _livesLosingAnimator.Show();
     }
@@ -266,16 +274,14 @@ public sealed class LevelExitMenuController : QzvComponent
     private void ShowLosses(IReadOnlyList<LevelStake> stakes)
     {
         _life = stakes.FirstOrDefault(static stake => stake.Kind == LevelStakeKind.Life);
+        _losePanelDefaultState.SetActive(_life is not null);
+        _losePanelInfiniteState.SetActive(_life is null);
         if (_life is { } life)
         {
-            Gestures.YieldsToUi = true;
-            AudioProxy.PlaySound("LevelFailPopupAppearing");
             _livesCount.Text = _showLifeCount ? life.Format(life.Amount) : "-1";
-            _losePanelDefaultState.SetActive(true);
         }
         else
         {
-            _losePanelInfiniteState.SetActive(true);
             _infLivesTimer.SceneObject.SetActive(_livesManager.IsInfiniteLivesActive);
             _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
         }
@@ -284,6 +290,13 @@ public sealed class LevelExitMenuController : QzvComponent
         _lossRow.Show(others);
         _eventLossPanel.SetActive(others.Count > 0);
         _loseLifePanelRectTransform.SizeDelta = others.Count > 0 ? _losePanelEventScale : _losePanelNoEventScale;
+    }
+
+    /// <summary>Follows a life that comes back while the warning is open. Once the player leaves, it shows the loss.</summary>
+    private void OnLifeCountChanged(bool isHidden)
+    {
+        if (_loseLifeMenuHolder.ActiveSelf && _okayButton.Interactable)
+            ShowLosses(_listStakes());
     }
 
     private void HideLoseLife() => _livesLosingAnimator.Hide(DisableLoseLife);

@@ -38,6 +38,9 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
 
     void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro);
 
+    /// <summary>Shows or hides the warning that giving up costs a life.</summary>
+    void RefreshLifeWarning();
+
     /// <summary>Returns the current page's name for analytics.</summary>
     string GetCurrentScreenInfoForDauAnalytics();
 }

@@ -20,7 +20,8 @@ public record struct OutOfMovesContentData
     /// <summary>How often moves were bought in this attempt.</summary>
     public int PurchasePlus5Counter { get; set; }
 
-    public IReadOnlyList<LevelStake> Stakes { get; set; } = [];
+    /// <summary>Returns what giving up would cost now. A life can come back while the modal is open.</summary>
+    public Func<IReadOnlyList<LevelStake>> ListStakes { get; set; } = static () => [];
 
     public readonly bool CostsLife => Has(LevelStakeKind.Life);
 
@@ -28,12 +29,12 @@ public record struct OutOfMovesContentData
     public readonly bool SdbLost => Has(LevelStakeKind.SuperDiscoBall);
 
     /// <summary>What the first warning names. Runs of several levels have a warning of their own.</summary>
-    public readonly IReadOnlyList<LevelStake> OnSecondPage => [.. Stakes.Where(static stake =>
+    public readonly IReadOnlyList<LevelStake> OnSecondPage => [.. ListStakes().Where(static stake =>
         stake.Kind is not (LevelStakeKind.Life or LevelStakeKind.CompetitionEvent) && !stake.IsRun)];
 
     /// <summary>What the second warning names: the multipliers for wins in a row.</summary>
     public readonly IReadOnlyList<LevelStake> OnThirdPage =>
-        [.. Stakes.Where(static stake => stake.Kind == LevelStakeKind.CompetitionEvent)];
+        [.. ListStakes().Where(static stake => stake.Kind == LevelStakeKind.CompetitionEvent)];
 
-    private readonly bool Has(LevelStakeKind kind) => Stakes.Any(stake => stake.Kind == kind);
+    private readonly bool Has(LevelStakeKind kind) => ListStakes().Any(stake => stake.Kind == kind);
 }

@@ -8,6 +8,7 @@ using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Meta.Promotions.Banners;
@@ -48,6 +49,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     private IConfig _config = null!;
     private BannerManager _bannerManager = null!;
     private GachaManager _gachaManager = null!;
+    private ILivesManager _livesManager = null!;
 
     private int _movesOffered = DefaultMovesOffered;
     private OfferConfig _offerConfig;
@@ -101,6 +103,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         _config = context.Resolve<IConfig>();
         _bannerManager = context.Resolve<BannerManager>();
         _gachaManager = context.Resolve<GachaManager>();
+        _livesManager = context.Resolve<ILivesManager>();
         SetupOfferConfig(_config, updatedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupOfferConfig;
         Config.Config.OnConfigUpdated += SetupOfferConfig;
@@ -125,6 +128,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         View.ShowAnimCompleted += OnShowAnimCompleted;
         View.ShowMatch3Board += OnShowMatch3Board;
         View.HideMatch3Board += OnHideMatch3Board;
+        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
         View.SetupFreeMove(_gachaManager.GetTimeLeftUntilFreeRoll(GachaType.OutOfMoves) <= 0);
     }
 
@@ -136,6 +140,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
 
     private void RemoveHandlers()
     {
+        _livesManager.LifeCountChangeEvent -= OnLifeCountChanged;
         if (View is null)
             return;
 
@@ -146,6 +151,8 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         View.ShowMatch3Board -= OnShowMatch3Board;
         View.HideMatch3Board -= OnHideMatch3Board;
     }
+
+    private void OnLifeCountChanged(bool isHidden) => View!.RefreshLifeWarning();
 
     private void SetupOfferConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {

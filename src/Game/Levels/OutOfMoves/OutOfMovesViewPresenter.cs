@@ -183,6 +183,9 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         RefreshContentByCurrentEvent();
     }
 
+    public void RefreshLifeWarning() =>
+        _lifeWarning.SetActive(_contentMode != OutOfMovesViewContentMode.ShuffleLost && _contentData.CostsLife);
+
     /// <summary>Returns the current page's name for analytics.</summary>
     public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
     {
@@ -279,7 +282,7 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         _animator.SetSwitch(OutOfMovesMotion.ShowingBoard, on: false);
         bool isShuffleLost = _contentMode == OutOfMovesViewContentMode.ShuffleLost;
         _shuffleText.SetActive(isShuffleLost);
-        _lifeWarning.SetActive(!isShuffleLost && _contentData.CostsLife);
+        RefreshLifeWarning();
         _actionButton.SceneObject.SetActive(!isShuffleLost);
         _m3ActionButton.SceneObject.SetActive(!isShuffleLost);
         _bannerContainer.SceneObject.SetActive(!isShuffleLost);

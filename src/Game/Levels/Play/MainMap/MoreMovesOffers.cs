@@ -35,7 +35,7 @@ internal sealed class MoreMovesOffers(LevelController levelController, ExtraMove
             CurrentOutcome = outcome,
             SkipBanner = skipBanner,
             PurchasePlus5Counter = levelController.Attempt.PurchasePlus5Counter,
-            Stakes = levelController.Stakes,
+            ListStakes = () => levelController.Stakes,
         });
         modal.SetupLevel(_levelHolder.level!);
         modal.SetupBoard(_gridController.RootBoardTransform, _goalPanel);
