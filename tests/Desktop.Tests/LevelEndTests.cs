@@ -25,7 +25,7 @@ public class LevelEndTests
 
     private static readonly LevelOutcome[] s_lateEnds = [LevelOutcome.Lose, LevelOutcome.Win, LevelOutcome.Exit];
     private static readonly Booking s_nothing = new(WinStreak: WinStreakBefore);
-    private static readonly Booking s_win = new(WinStreak: WinStreakBefore + 1, Stage: 1, IsPaid: true);
+    private static readonly Booking s_win = new(WinStreak: WinStreakBefore + 1, Stage: 1, Coins: 10);
     private static readonly Booking s_loss = new(LivesChange: -1, LossStreak: 1, Attempts: 1);
 
     public static TheoryData<LevelOutcome, bool, Booking> Endings => new()
@@ -73,7 +73,7 @@ public class LevelEndTests
             lives.LossStreak,
             state.Stage,
             state.NumTimesPlayed?[state.Stage] ?? 0,
-            IsPaid: Coins(game) > coinsBefore,
+            Coins: Coins(game) - coinsBefore,
             IsBoosterBack: player.Inventory.HasBooster(BoosterUid));
         Assert.Equal(expected, booked);
         Assert.Equal(outcome, PlayerProfileLocal.GetLastLevelPlayedData().LevelOutcome);
@@ -221,6 +221,6 @@ public class LevelEndTests
         int LossStreak = 0,
         int Stage = 0,
         int Attempts = 0,
-        bool IsPaid = false,
+        long Coins = 0,
         bool IsBoosterBack = false);
 }

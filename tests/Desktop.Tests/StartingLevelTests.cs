@@ -30,17 +30,23 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void Who_has_no_life_gets_the_level_after_a_refill()
+    public void Who_has_no_life_gets_the_level_after_each_refill()
     {
         using GameRun game = new();
-        NoMoreLivesViewPresenter offer = RunOutOfLives(game);
-        long coins = game.Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular");
-
-        game.Stage.Tap(offer._buyButton);
-        Assert.Equal(5, game.Resolve<ILivesManager>().NumberOfLives);
-        Assert.Equal(coins - 900, game.Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular"));
-        Assert.True(game.Stage.StepUntil(() => Shown<StartLevelViewPresenter>(game) is not null));
-        Assert.Null(Shown<NoMoreLivesViewPresenter>(game));
+        Assert.True(game.WaitForMap());
+        Spend(game, -1000);
+        foreach (int coinsLeft in new[] { 1100, 200 })
+        {
+            NoMoreLivesViewPresenter offer = RunOutOfLives(game);
+            game.Stage.Tap(offer._buyButton);
+            Assert.Equal(5, game.Resolve<ILivesManager>().NumberOfLives);
+            Assert.Equal(coinsLeft, game.Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular"));
+            Assert.True(game.Stage.StepUntil(() => Shown<StartLevelViewPresenter>(game) is not null));
+            Assert.Null(Shown<NoMoreLivesViewPresenter>(game));
+            game.Stage.Run(1);
+            game.Stage.Tap(Shown<StartLevelViewPresenter>(game)!._eventPanels._bottomCloseButton);
+            game.Stage.Run(1);
+        }
     }
 
     [Fact]

@@ -2,10 +2,12 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
+using Tilewind.DevTools.Tours;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Effects;
@@ -90,6 +92,60 @@ public class LevelJourneys
         journey.Tap("OutOfMovesPanel/CloseButton", times: 2);
         journey.KeepPicture("out-of-moves-full-streak");
         Assert.True(journey.Sees("OOM_SUPER_PINWHEEL") && journey.Sees("OOM_GIFTS"));
+    }
+
+    [Fact]
+    public void Each_attempt_costs_a_life_its_boosters_and_moves_from_the_first_price_on()
+    {
+        const string bomb = "bomb";
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 62,
+            Lives = 7,
+            Coins = 10_000,
+            Save = static player => player.Inventory!.Boosters![bomb] = 5,
+        });
+        journey.EnterLevel(bomb);
+        BuyMovesTwice();
+        RunOut();
+        journey.DismissUntil(ModalsType.LevelStart);
+        Assert.Equal((6, 10_000 - 900 - 1500, 4, 1), CountUp());
+
+        journey.Tap($"StartLevelModal/{bomb}");
+        journey.Tap("StartLevelModal/Play");
+        BuyMovesTwice();
+        journey.Win();
+        journey.LeaveLevel();
+        Assert.Equal((6, 10_000 - (2 * (900 + 1500)) + 20, 3, 0), CountUp());
+
+        journey.WinLevels();
+        Assert.Equal((2, 2), (journey.Player.ButlerStreak, journey.Resolve<SdbManager>().CurrentWinCount));
+        Assert.Equal((6, 10_000 - (2 * (900 + 1500)) + 40, 3, 0), CountUp());
+
+        void BuyMovesTwice()
+        {
+            for (int purchase = 0; purchase < 2; purchase++)
+            {
+                RunOut();
+                journey.Tap("ActionButton");
+                Assert.Equal(1 + 5, journey.WaitForBoard().RemainingMoves);
+            }
+        }
+
+        // A real last move can win with the boosters that come with bought moves.
+        void RunOut()
+        {
+            journey.WaitForBoard().DebugSetOneMoveLeft();
+            journey.Run(0.5);
+            JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
+            journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        }
+
+        (int Lives, long Coins, int Bombs, int LossStreak) CountUp() => (
+            journey.Resolve<ILivesManager>().NumberOfLives,
+            journey.Coins,
+            journey.Player.Inventory.GetBoosterAmount(bomb),
+            journey.Player.LossStreak);
     }
 
     [Theory]

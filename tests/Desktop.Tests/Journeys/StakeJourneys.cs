@@ -70,12 +70,15 @@ public class StakeJourneys
         using Journey journey = Start(DayOfWeek.Thursday, levelsWon);
         List<LevelStake> before = ListPossessions(journey);
         Enter(journey, s_boosters);
-        SpendMoves(journey).GameEnded = true;
-        Assert.NotEqual(before, ListPossessions(journey));
+        FailShuffle();
+        journey.Tap("ContinueButton");
+        StartLevelViewPresenter retry = journey.WaitFor<StartLevelViewPresenter>();
+        Assert.Equal(before, ListPossessions(journey));
+        foreach (string booster in s_boosters.Where(_ => levelsWon < AllLevels))
+            journey.Tap($"StartLevelModal/{booster}");
 
-        journey.Resolve<IEventDispatcher>().TriggerEvent(
-            new LevelEndedEvent { LevelOutcome = LevelOutcome.ShuffleFailed, AllowShowOutOfMovesModal = true });
-        journey.WaitFor("OOM_SHUFFLE_LOST_GUIDE");
+        journey.Tap(retry._playButton);
+        FailShuffle();
         if (isKilled)
         {
             journey.Kill();
@@ -89,6 +92,16 @@ public class StakeJourneys
 
         Assert.Equal(before, ListPossessions(journey));
         Assert.All(s_boosters, uid => Assert.Equal(BoosterCount, journey.Player.Inventory.GetBoosterAmount(uid)));
+
+        void FailShuffle()
+        {
+            SpendMoves(journey).GameEnded = true;
+            Assert.NotEqual(before, ListPossessions(journey));
+            journey.Resolve<IEventDispatcher>().TriggerEvent(
+                new LevelEndedEvent { LevelOutcome = LevelOutcome.ShuffleFailed, AllowShowOutOfMovesModal = true });
+            journey.WaitFor("OOM_SHUFFLE_LOST_GUIDE");
+            journey.Run(0.5);
+        }
     }
 
     [Fact]

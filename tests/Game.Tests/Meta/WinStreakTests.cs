@@ -30,6 +30,10 @@ public class WinStreakTests
     [InlineData("WWWL", 0, false)]
     [InlineData("WWWW", 3, false)]
     [InlineData("WWWS", 3, false)]
+    [InlineData("WWWSSL", 0, false)]
+    [InlineData("WWWLWW", 2, false)]
+    [InlineData("WWWLWWW", 3, true)]
+    [InlineData("WWWWL", 0, false)]
     public void Three_wins_fill_the_booster_which_one_lost_level_uses_up(string levels, int expectedCount, bool isJustFilled)
     {
         using var stage = new TestStage();
@@ -60,6 +64,10 @@ public class WinStreakTests
     [InlineData("WWN", 2, "propeller_butler", 5)]
     [InlineData("WWS", 2, "propeller_butler", 5)]
     [InlineData("WWL", 0, "", 0)]
+    [InlineData("WWSS", 2, "propeller_butler", 5)]
+    [InlineData("WWSL", 0, "", 0)]
+    [InlineData("WWLW", 1, "bomb_butler", 0)]
+    [InlineData("WWLWW", 2, "propeller_butler", 5)]
     public void The_next_level_begins_with_the_gifts_of_the_streak(
         string levels, int expectedStreak, string expectedGifts, int expectedMoves)
     {
