@@ -59,6 +59,40 @@ public sealed class EndedEventJourneys
         Assert.Equal(journey.InFreshStart(FindButtons), FindButtons(journey));
     }
 
+    /// <summary>The computer sleeps for a week. Nobody has seen the run that goes on by then.</summary>
+    [Theory]
+    [InlineData("dailycollect", DayOfWeek.Wednesday)]
+    [InlineData("sweepstakes", DayOfWeek.Sunday)]
+    [InlineData(JourneyCompetitions.StarCup, DayOfWeek.Wednesday)]
+    public void A_modal_that_was_open_for_a_week_leaves_the_next_run_to_be_announced(string uid, DayOfWeek lastDay)
+    {
+        using Journey journey = Start(lastDay);
+        GameEventBase gameEvent = journey.Resolve<IGameEventManager>().FindGameEventByUid(uid)!;
+        gameEvent.MarkClean();
+        journey.Resolve<IGameEventManager>().ShowEvent(uid, ShowMode.Delayed);
+        journey.Run(1);
+
+        journey.Sleep(TimeSpan.FromDays(7));
+        journey.WaitFor("This event is over.");
+        journey.ClosePopups();
+
+        Assert.Equal((GameEventStatus.Active, true), (gameEvent.Status, gameEvent.State!.WaitingForShowcase));
+    }
+
+    [Fact]
+    public void A_balloon_race_that_was_open_for_a_week_is_over_and_the_next_can_be_joined()
+    {
+        using Journey journey = Start(DayOfWeek.Saturday);
+        Open(journey, "balloonroyale");
+        journey.WaitForRoyaleRound();
+
+        journey.Sleep(TimeSpan.FromDays(7));
+        journey.WaitFor("This event is over.");
+        journey.JoinRoyale();
+
+        Assert.Equal((true, 100), (journey.Royale.Joined, journey.Royale.CurrentPlayersLeftInRound));
+    }
+
     /// <summary>A battle ends behind its screen, and the player's team and the player have both won a prize.</summary>
     [Fact]
     public void The_prize_of_a_battle_is_offered_on_the_screen_that_stayed_open()
@@ -96,7 +130,15 @@ public sealed class EndedEventJourneys
         journey.Sleep(TimeSpan.FromDays(5));
         journey.WaitUntil(() => journey.SideMap(SideMapPacks.Isles).Status == GameEventStatus.Active, "the next weekend has begun");
         journey.ClosePopups();
-        Assert.Equal(coins + 50, journey.Coins);
+        Assert.Equal((coins + 50, 0), (journey.Coins, journey.SideMap(SideMapPacks.Isles).CurrentScore));
+
+        journey.SideMap(SideMapPacks.Isles).MarkIntroDone();
+        journey.SideMap(SideMapPacks.Isles).AddScore(1, append: false);
+        journey.WaitForStandings(SideMapPacks.Isles);
+        journey.Restart(away: TimeSpan.FromDays(2));
+        journey.WaitUntil(() => journey.SideMap(SideMapPacks.Isles).IsResultKnown, "the final standings have come");
+        journey.ClosePopups();
+        Assert.Equal(coins + 50 + 50, journey.Coins);
     }
 
     /// <param name="endsBehindSuccess">Whether the cup ends only when the won level shows what it has earned.</param>

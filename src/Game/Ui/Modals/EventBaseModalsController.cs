@@ -29,6 +29,10 @@ public abstract class EventBaseModalsController<TViewPresenter> : BaseModalsCont
     /// <summary>The start of the event's period that runs now. Null if none runs, or if its end does not matter here.</summary>
     protected virtual DateTime? RunningPeriod => null;
 
+    /// <summary>Whether the event's next period has begun behind the modal. The player has seen nothing of that one.</summary>
+    protected bool HasNextPeriodBegun =>
+        _presentedPeriod is { } presented && RunningPeriod is { } running && running != presented;
+
     public override void ShowModal(
         ShowMode showMode = ShowMode.Immediate, ModalSetupParamsBase? setupParams = null, bool playHaptic = true)
     {

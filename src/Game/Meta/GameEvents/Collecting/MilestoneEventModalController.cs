@@ -64,12 +64,13 @@ public abstract class MilestoneEventModalController<TViewPresenter, TEvent> : Ev
     protected override void OnPostHide()
     {
         base.OnPostHide();
+        bool isSeen = !HasNextPeriodBegun;
         (Action<bool>? callback, bool wantsToPlay, TEvent? gameEvent) = (_closeCallback, _okayButtonClicked, GameEvent);
         (_closeCallback, _okayButtonClicked, GameEvent) = (null, false, null);
         callback?.Invoke(wantsToPlay);
 
         // The event may have ended while the modal was open.
-        if (gameEvent is { Status: not GameEventStatus.Missing })
+        if (isSeen && gameEvent is { Status: not GameEventStatus.Missing })
             gameEvent.MarkClean();
     }
 }

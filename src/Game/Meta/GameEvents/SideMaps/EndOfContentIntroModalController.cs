@@ -51,6 +51,8 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
     protected override void OnPostHide()
     {
         base.OnPostHide();
+        if (HasNextPeriodBegun)
+            return;
 
         // The event may have ended while the modal was open.
         if (_gameEvent is { Status: not GameEventStatus.Missing })

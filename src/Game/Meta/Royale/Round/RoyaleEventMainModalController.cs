@@ -63,10 +63,18 @@ public sealed class RoyaleEventMainModalController : EventBaseModalsController<I
         View.InfoModalButtonPressed += OnInfoButton;
     }
 
-    /// <summary>A round that is won keeps its look: it is still to be claimed.</summary>
+    /// <summary>
+    /// A round that is won keeps its look: it is still to be claimed. One that is gone, as after a week's sleep, leaves a notice.
+    /// </summary>
     protected override IEnumerator ShowEnd()
     {
         RoyaleEvent royale = _royaleEvent = _royaleEventManager.GetCurrent(_royaleEvent!);
+        if (!royale.Joined)
+        {
+            MakeWayForNotice();
+            yield break;
+        }
+
         royale.CheckForTimeExpiration();
         _viewModel = RoyaleEventMainModalViewModel.CreateViewModel(royale);
         View!.Setup(_viewModel);

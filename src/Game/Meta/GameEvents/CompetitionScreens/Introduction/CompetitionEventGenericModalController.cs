@@ -81,6 +81,14 @@ public sealed class CompetitionEventGenericModalController : EventBaseModalsCont
         base.OnPostHide();
         (Action<bool>? callback, bool isOkay) = (_closeCallback, _okayButtonClicked);
         (_closeCallback, _okayButtonClicked) = (null, false);
+        if (!HasNextPeriodBegun)
+            MarkAsSeen();
+
+        callback?.Invoke(isOkay);
+    }
+
+    private void MarkAsSeen()
+    {
         if (GameEvent.IsLaunched)
             GameEvent.MarkClean();
 
@@ -88,8 +96,6 @@ public sealed class CompetitionEventGenericModalController : EventBaseModalsCont
             GameEvent.MarkQualificationShown();
         else if (_mode == CompetitionEventOpeningMode.Intro)
             GameEvent.MarkIntroDone();
-
-        callback?.Invoke(isOkay);
     }
 
     private void Unsubscribe()

@@ -91,9 +91,10 @@ public class EventLeaderboardModalController : EventBaseModalsController<IEventL
 
     protected override void OnPostHide()
     {
+        bool isSeen = !HasNextPeriodBegun;
         (CompetitionGameEvent? gameEvent, Action<EventLeaderboardCallbackCode, bool>? callback) = (GameEvent, _closeCallback);
         (GameEvent, _closeCallback) = (null, null);
-        if (gameEvent is { IsLaunched: true })
+        if (isSeen && gameEvent is { IsLaunched: true })
             gameEvent.MarkClean();
 
         if (gameEvent is { IsEnded: true } && !LacksFinalStandings(gameEvent))
