@@ -72,6 +72,31 @@ public sealed class CollectionEventJourneys
         journey.ClosePopups();
         Assert.Equal((GameEventStatus.Active, 0), (journey.CollectionEvent.Status, journey.CollectionEvent.CurrentScore));
         Assert.True(journey.Sees("CollectionButton"));
+
+        payments.Items.Clear();
+        payments.Follow(journey);
+        journey.WinCollecting(GoalOf(journey, 0));
+        journey.LeaveLevel();
+        journey.ClosePopups();
+        Assert.Equal(["milestone_0"], payments.Items);
+    }
+
+    [Fact]
+    public void The_points_of_each_gift_count_once_and_as_a_gain_of_their_own()
+    {
+        using Journey journey = StartOnMonday();
+        journey.ClosePopups();
+        foreach ((int points, int sum) in new[] { (3, 3), (4, 7) })
+        {
+            Dictionary<string, int> gift = new() { [InventoryItems.CollectionGameEventScore] = points };
+            journey.Resolve<IWalletManager>().TransactionController.MakeTransaction(
+                new Transaction().AddTag(TransactionTag.GameEvent).Earn(gift));
+
+            Assert.Equal((sum, points), (journey.CollectionEvent.CurrentScore, journey.CollectionEvent.LastAddedScoreDelta));
+        }
+
+        journey.Restart();
+        Assert.Equal(7, journey.CollectionEvent.CurrentScore);
     }
 
     [Theory]

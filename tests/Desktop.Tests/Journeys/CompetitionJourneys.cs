@@ -19,6 +19,7 @@ public sealed class CompetitionJourneys
     private const string StarCup = JourneyCompetitions.StarCup;
     private const string HighRun = JourneyCompetitions.HighRun;
     private const int WinningScore = 9000;
+    private const int CoinsOfLevel = 20;
 
     private static readonly DateTimeOffset s_monday = new(2024, 5, 6, 12, 0, 0, TimeSpan.Zero);
 
@@ -49,19 +50,29 @@ public sealed class CompetitionJourneys
     }
 
     [Theory]
-    [InlineData(League.Silver, WinningScore, 500, League.Golden)]
-    [InlineData(League.Golden, 0, 50, League.Silver)]
-    [InlineData(League.Fire, WinningScore, 900, League.Silver)]
-    public void The_final_place_is_paid_once_and_decides_the_next_league(League league, int score, int coins, League next)
+    [InlineData(League.Silver, WinningScore, 500, League.Golden, 600, League.Fire)]
+    [InlineData(League.Golden, 0, 50, League.Silver, 25, League.Silver)]
+    [InlineData(League.Fire, WinningScore, 900, League.Silver, 500, League.Golden)]
+    public void Each_final_place_is_paid_once_and_decides_the_next_league(
+        League league, int score, int coins, League next, int coinsOfNext, League last)
     {
         using Journey journey = Start(daysAfterMonday: 2);
         journey.Player.GameEventStateProxy.SetCurrentLeague(StarCup, league);
+
+        // From Wednesday to a Monday, and on to another.
+        PlayCup(journey, score, daysAway: 19, coins, next);
+        PlayCup(journey, score, daysAway: 21, coinsOfNext, last);
+    }
+
+    /// <summary>Plays a cup until the next one runs.</summary>
+    private static void PlayCup(Journey journey, int score, int daysAway, int coins, League next)
+    {
         CompetitionGameEvent cup = journey.JoinCompetition(StarCup);
         cup.AddScore(score, append: false);
         cup.Leaderboard.SubmitCurrentScore();
         journey.WaitForStandings(StarCup);
 
-        journey.Restart(away: TimeSpan.FromDays(19));
+        journey.Restart(away: TimeSpan.FromDays(daysAway));
         journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
         long before = journey.Coins;
 
@@ -93,7 +104,7 @@ public sealed class CompetitionJourneys
 
         CompetitionGameEvent cup = journey.Competition(StarCup);
         Assert.Equal((GameEventStatus.Active, 1), (cup.Status, cup.QualificationProgress));
-        Assert.InRange(journey.Coins, coins + 25, long.MaxValue);
+        Assert.Equal(coins + 25 + CoinsOfLevel, journey.Coins);
 
         // As a video does that doubles the gain.
         cup.AddScore(5, append: true);
@@ -118,7 +129,7 @@ public sealed class CompetitionJourneys
         journey.ClosePopups();
 
         Assert.Equal(lineBreakers + 1, journey.Player.Inventory.GetBoosterAmount("linecrush"));
-        Assert.InRange(journey.Coins, coins + 25, long.MaxValue);
+        Assert.Equal(coins + 25, journey.Coins);
     }
 
     [Fact]

@@ -72,6 +72,15 @@ public sealed class LeaderboardJourneys
         journey.ClosePopups();
         Assert.Equal(coins + FirstPrizeCoins, journey.Coins);
         Assert.Equal((WeeklyLeaderboardStatus.Active, 0), (WeekOf(journey).Status, WeekOf(journey).WeeklyTrophiesScore));
+
+        // The second week counts its own trophies, and pays as well.
+        journey.AddWeeklyTrophies(140);
+        journey.WaitUntil(() => journey.PostedTrophies() == 152 + 140, "the trophies of the second week are posted");
+        journey.Restart(away: s_week);
+        journey.DismissUntil(ModalsType.LeaderboardModal);
+        journey.WaitForRanks();
+        journey.ClosePopups();
+        Assert.Equal(coins + (2 * FirstPrizeCoins), journey.Coins);
     }
 
     [Fact]

@@ -128,8 +128,13 @@ public class RaceJourneys
         journey.Faults.Clear();
         journey.Restart();
         journey.JoinRace(Regatta);
-
         Assert.Equal((coins + 500, 0), (journey.Coins, journey.RaceOnServer(Regatta)?.Score));
+
+        journey.Races.IncrementScores(Regatta, 15);
+        PassTime(journey, Regatta, TimeSpan.FromMinutes(1));
+        journey.TapRaceButton(Regatta);
+        journey.ClaimRacePrize();
+        Assert.Equal(coins + 500 + 500, journey.Coins);
     }
 
     [Fact]
@@ -160,6 +165,20 @@ public class RaceJourneys
         journey.AcceptRace();
 
         Assert.Equal((coins + 60, "foodcarnival_stage2"), (journey.Coins, journey.RaceOnServer(StreakRace)?.StageId));
+
+        // A lost race is run again in its stage, and a second win leads on again.
+        journey.ClosePopups();
+        journey.Races.HandleLoss(journey.Race(StreakRace));
+        journey.WaitUntil(() => journey.RaceOnServer(StreakRace) is null, "the player has left");
+        journey.JoinRace(StreakRace);
+        Assert.Equal("foodcarnival_stage2", journey.RaceOnServer(StreakRace)?.StageId);
+        Assert.Equal((0, 0), ScoresOf(journey, StreakRace));
+        journey.Races.IncrementScores(StreakRace, 5);
+        PassTime(journey, StreakRace, TimeSpan.FromMinutes(1));
+        journey.TapRaceButton(StreakRace);
+        journey.ClaimRacePrize();
+        journey.AcceptRace();
+        Assert.Equal((coins + 60 + 120, "foodcarnival_stage3"), (journey.Coins, journey.RaceOnServer(StreakRace)?.StageId));
     }
 
     [Theory]

@@ -86,6 +86,7 @@ public class RoyaleJourneys
         journey.MoveClock(journey.Royale.GetCooldownTimeLeft());
         journey.JoinRoyale();
         journey.KeepPicture("royale-button");
+        Assert.Equal((0, 100), (journey.Royale.CurrentStep, journey.Royale.CurrentPlayersLeftInRound));
         WinSteps(journey, RoyaleEvent.MaxStep - 1);
         journey.WinLevels();
         journey.WaitForRoyaleRound();
@@ -109,6 +110,14 @@ public class RoyaleJourneys
         journey.ClosePopups();
         journey.JoinRoyale();
         Assert.True(journey.Royale.Joined);
+        Assert.Equal((0, 100), (journey.Royale.CurrentStep, journey.Royale.CurrentPlayersLeftInRound));
+
+        WinSteps(journey, RoyaleEvent.MaxStep);
+        int share = 5000 / journey.Royale.CurrentPlayersLeftInRound;
+        journey.TapRoyaleButton();
+        journey.WaitForRoyaleRound();
+        journey.ClosePopups();
+        Assert.Equal(paid + share, journey.Coins);
     }
 
     [Theory]
@@ -200,13 +209,13 @@ public class RoyaleJourneys
         using Journey journey = Start();
         journey.JoinRoyale();
         WinSteps(journey, RoyaleEvent.MaxStep);
-        long coins = journey.Coins;
+        long paid = journey.Coins + (5000 / journey.Royale.CurrentPlayersLeftInRound);
         journey.Restart(away: TimeSpan.FromDays(1));
         journey.ClosePopups();
 
         journey.JoinRoyale();
 
-        Assert.Equal((true, true), (journey.Royale.Joined, journey.Coins > coins));
+        Assert.Equal((true, paid), (journey.Royale.Joined, journey.Coins));
     }
 
     [Fact]

@@ -98,14 +98,26 @@ public sealed class SweepstakesJourneys
         journey.Run(1);
         long coins = journey.Coins;
 
-        foreach (int days in (int[])[0, 4])
-        {
-            journey.Restart(TimeSpan.FromDays(days));
-            journey.WaitForSignIn();
-            journey.ClosePopups();
-        }
-
+        Return(0, 4);
         Assert.Equal(coins + first.RewardNumber, journey.Coins);
+
+        // The next draw begins on Thursday with the two tickets of the calendar's first day, and none of the last draw.
+        Return(3);
+        Assert.Equal(2, journey.Sweepstakes.CurrentScore);
+        journey.Sweepstakes.AddScore(first.Goal, append: false);
+        journey.Run(1);
+        Return(4, 0);
+        Assert.Equal(coins + (2 * first.RewardNumber), journey.Coins);
+
+        void Return(params int[] daysAway)
+        {
+            foreach (int days in daysAway)
+            {
+                journey.Restart(TimeSpan.FromDays(days));
+                journey.WaitForSignIn();
+                journey.ClosePopups();
+            }
+        }
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public class TeamEventJourneys
 {
     private const string Coop = JourneyTeamEvents.Coop;
     private const string Battle = JourneyTeamEvents.Battle;
+    private const int CoinsOfLevel = 20;
     private const string CoopFetch = "/team_coop/GetLeaderboard";
     private const string BattleFetch = "/team_vs_team/GetLeaderboard";
 
@@ -115,6 +116,16 @@ public class TeamEventJourneys
 
         Assert.Equal(coins + 50 + 100 + 200 + 150, journey.Coins);
         Assert.False(journey.TeamEventOf(Coop).IsLaunched);
+
+        journey.Restart(TimeSpan.FromDays(7));
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        Assert.Equal((true, 0), (journey.TeamEventOf(Coop).Joined, journey.TeamEventOf(Coop).CurrentOwnScore));
+        journey.ScoreForTeam(Coop, 900);
+        journey.TapTeamEventButton(Coop);
+        journey.Tap("Panel/Claim");
+        journey.ClosePopups();
+        Assert.Equal(coins + (2 * (50 + 100 + 200 + 150)), journey.Coins);
     }
 
     [Fact]
@@ -144,8 +155,8 @@ public class TeamEventJourneys
 
         journey.WinLevels();
 
-        Assert.InRange(journey.TeamEventOf(Coop).CurrentOwnScore, 1, 50);
-        Assert.InRange(journey.Coins, coins + 50 + 100, long.MaxValue);
+        Assert.Equal(
+            (10, coins + 50 + 100 + 150 + CoinsOfLevel), (journey.TeamEventOf(Coop).CurrentOwnScore, journey.Coins));
     }
 
     [Fact]
