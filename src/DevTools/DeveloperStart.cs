@@ -12,6 +12,7 @@ using Tilewind.DevTools.Measuring;
 using Tilewind.DevTools.Testers;
 using Tilewind.DevTools.Tours;
 using Tilewind.Player;
+using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 
 namespace Tilewind.DevTools;
@@ -71,7 +72,11 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
             ProcessMeter.Start(measurement);
 
         if (options.Play is { } played)
+        {
+            // A new player would begin in the first level, and a level can't follow a level.
+            LoginManager.AlwaysBeginsOnMap = true;
             new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;
+        }
 
         if (options.Level is { } level)
             LevelPage.ShowAsync(level, StageLevels.LoadConfig(), seed).Forget();

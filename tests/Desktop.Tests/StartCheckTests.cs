@@ -32,6 +32,14 @@ public sealed class StartCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_new_player_can_be_sent_into_any_level()
+    {
+        string[] switches = ["--data", _folder, "--play", "level3", "--size", "360x640", "--frames", "400"];
+
+        Assert.Equal((0, ""), ProgramRun.Start("offscreen", switches));
+    }
+
+    [Fact]
     public void Every_offered_language_has_start_messages_of_its_own()
     {
         using var stage = new TestStage();
