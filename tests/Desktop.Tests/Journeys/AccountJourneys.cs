@@ -1,8 +1,11 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Engine.Devices;
 using Engine.Input;
 using Tilewind.App.Links;
 using Tilewind.Content;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
@@ -26,6 +29,12 @@ namespace Tilewind.Desktop.Tests.Journeys;
 public class AccountJourneys
 {
     private const string Upload = "/progress/SaveProgress";
+
+    private static readonly JsonSerializerOptions s_wholeGame = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
 
     [Fact]
     public void A_new_player_begins_in_level_1_and_keeps_name_avatar_and_trophy()
@@ -83,9 +92,9 @@ public class AccountJourneys
     [Theory]
     [InlineData(AccountType.Google)]
     [InlineData(AccountType.Facebook)]
-    public void Signing_in_again_after_signing_out_brings_levels_coins_and_name_back(AccountType platform)
+    public void Signing_in_again_after_signing_out_brings_the_whole_game_back_each_time(AccountType platform)
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 2 });
+        using var journey = new Journey(new JourneyStart { LevelsWon = 60 });
         journey.SignIn(platform, "Robin");
         journey.Resolve<IAccountManager>().ChangeNameAndAvatar("avatar_lils", "Chosen name");
         journey.Resolve<IAccountManager>().SetChallengesState(true);
@@ -94,6 +103,7 @@ public class AccountJourneys
 
         SignOut(journey);
         journey.TapAndRestart("OkButton");
+        string game = DescribeUploadedGame(journey);
         AssertIsNewPlayer(journey, uid);
         Assert.False(journey.Profile.ChallengesEnabled);
         journey.WinLevels();
@@ -110,10 +120,23 @@ public class AccountJourneys
         journey.Tap("Robin");
         journey.TapAndRestart("OkButton");
 
-        Assert.Equal((uid, 3, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+        Assert.Equal(game, DescribeGame(File.ReadAllBytes(LocalGameSave.GetFilename())));
+        Assert.Equal((uid, 61, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
         Assert.Equal(("Chosen name", "avatar_lils"), (journey.Profile.Name, journey.Profile.Avatar));
         Assert.True(journey.Profile.ChallengesEnabled);
         Assert.Equal([platform], journey.Resolve<IAccountManager>().GetAuthSources());
+
+        journey.WinLevels();
+        coins = journey.Coins;
+        SignOut(journey);
+        journey.TapAndRestart("OkButton");
+        game = DescribeUploadedGame(journey);
+        journey.WinLevels();
+        journey.OpenSignIn(platform);
+        journey.Tap("Robin");
+        journey.TapAndRestart("OkButton");
+        Assert.Equal(game, DescribeGame(File.ReadAllBytes(LocalGameSave.GetFilename())));
+        Assert.Equal((uid, 62, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
     }
 
     [Fact]
@@ -131,12 +154,22 @@ public class AccountJourneys
         (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
 
         journey.AllowError("Login FAILED");
-        foreach (string call in (string[])[Upload, "Authenticate"])
+        foreach (string step in (string[])["upload", "look at the other account", "login"])
         {
-            FailAlways(journey, call);
             journey.OpenSignIn(AccountType.Facebook);
+            int looks = journey.Faults.CountOf("Authenticate");
+            if (step != "login")
+                FailAlways(journey, step == "upload" ? Upload : "Authenticate");
+
             journey.Tap("Blair");
+            if (step == "login")
+            {
+                journey.WaitUntil(() => journey.Faults.CountOf("Authenticate") > looks, "the game has looked at the other account");
+                FailAlways(journey, "Authenticate");
+            }
+
             journey.WaitFor(TextOf(journey, "GENERIC_LOGIN_FAILED_TITLE"));
+            Assert.Equal(step == "login", journey.Faults.CountOf("Authenticate") > looks + 1);
             journey.Faults.Clear();
             journey.Tap("OkButton");
             journey.Tap("SaveProgressModal/CloseButton");
@@ -218,6 +251,19 @@ public class AccountJourneys
         journey.Tap("Robin");
         journey.TapAndRestart("OkButton");
         Assert.Equal((uid, 2, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+
+        journey.OpenSettings();
+        foreach (string tap in taps[..^1])
+            journey.Tap(tap);
+
+        journey.TapAndRestart(taps[^1]);
+        AssertIsNewPlayer(journey, uid);
+        journey.WinLevels();
+        (uid, coins) = (journey.Profile.Uid, journey.Coins);
+        journey.OpenSignIn(AccountType.Google);
+        journey.Tap("Robin");
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn, "the next game is linked");
+        Assert.Equal((uid, 1, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
     }
 
     [Fact]
@@ -250,9 +296,7 @@ public class AccountJourneys
         UploadAndQuit(journey);
         journey.Start();
         string profileId = journey.WaitForSignIn();
-        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 50);
-        journey.Minimise(TimeSpan.FromHours(1));
-        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+        WaitForServerCopy(journey, profileId, away: TimeSpan.FromHours(1));
 
         journey.Resolve<IAccountManager>().ChangeNameAndAvatar("avatar_lils", "Chosen name");
         string teamUid = journey.Server.Run(
@@ -262,6 +306,7 @@ public class AccountJourneys
         journey.WinLevels();
 
         Assert.False(journey.Resolve<IAccountManager>().RemoteProgressSelected);
+        Assert.Equal(12, journey.Profile.Trophies);
         Assert.Equal(("Chosen name", "avatar_lils", teamUid), (
             journey.Profile.Name, journey.Profile.Avatar, journey.Profile.CurrentTeam?.TeamUid));
     }
@@ -362,6 +407,36 @@ public class AccountJourneys
         journey.GoOffline();
         journey.Restart();
         Assert.Equal((11, 77), (journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Fact]
+    public void No_service_keeps_a_part_of_a_player_whom_a_server_copy_has_replaced()
+    {
+        const int mostSeconds = 60;
+        using var journey = new Journey(new JourneyStart { LevelsWon = 60 });
+        UploadAndQuit(journey);
+        journey.Start();
+        string profileId = journey.WaitForSignIn();
+        for (int copies = 1; copies <= 2; copies++)
+        {
+            journey.ClosePopups();
+            WaitForServerCopy(journey, profileId, away: TimeSpan.FromSeconds(1));
+
+            // The loaded level goes on with a state of the new player, but keeps the data that it was loaded with.
+            List<(string Name, WeakReference Part)> former =
+                PlayerParts.Of(journey).FindAll(static part => part.Name != "Player.LevelStates[]");
+            journey.WinLevels();
+
+            // Requests that are under way let go of the player when they end.
+            for (int second = 0; second < mostSeconds && former.Exists(static part => part.Part.IsAlive); second++)
+            {
+                journey.Run(1);
+                GC.Collect();
+            }
+
+            Assert.Empty(former.Where(static part => part.Part.IsAlive).Select(static part => part.Name));
+            Assert.Equal(60 + copies, journey.Profile.Trophies);
+        }
     }
 
     [Fact]
@@ -594,6 +669,31 @@ public class AccountJourneys
         journey.Tap("SaveProgressButton");
         journey.KeepPicture("save-progress");
         journey.Tap("LogoutButton");
+    }
+
+    /// <summary>Describes the game that was uploaded last of all that have reached level 60.</summary>
+    private static string DescribeUploadedGame(Journey journey)
+    {
+        string data = journey.Server.Run(static world => world.Feature<Accounts>().All
+            .Select(account => world.Feature<Progress>().SaveOf(account.Id)).Single(static save => save.MaxLevel >= 60).GameData!);
+        return DescribeGame(SaveCompression.Decompress(Convert.FromBase64String(data)));
+    }
+
+    /// <summary>Lists everything in a saved game, except for the time of the save.</summary>
+    private static string DescribeGame(byte[] save)
+    {
+        var player = new GameSerializer().Decode<PBPlayer>(save);
+        player.SaveTime = 0;
+        return JsonSerializer.Serialize(player, s_wholeGame);
+    }
+
+    /// <summary>Lets the server's copy win once, as if another device had been further on.</summary>
+    private static void WaitForServerCopy(Journey journey, string profileId, TimeSpan away)
+    {
+        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 90);
+        journey.Minimise(away);
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 0);
     }
 
     /// <summary>Returns the user id.</summary>

@@ -52,11 +52,20 @@ internal sealed class PlayerBinding(StartupServices startup, LoadedServices serv
         if (_isBound)
         {
             Bind(player);
+            MoveLoadedLevel();
             services.Game?.Resolve<ILivesManager>().Init();
             services.Game?.Resolve<IBoosterManager>().Init();
             services.Game?.Resolve<LuaManager>().RegisterManagers(NamedObjects.From(services.Game));
         }
 
         services.Accounts.Profile.UpdateTrophies(player);
+    }
+
+    /// <summary>The level that the player is about to play was loaded for the former player, for whom a win would count.</summary>
+    private void MoveLoadedLevel()
+    {
+        if (services.Players.CurrentLevel is { Stage: LevelHelper.PlayOnlyStage } level
+            && services.Locations.GetLevelState(level.LevelUid) is { Stage: LevelHelper.PlayOnlyStage } state)
+            level.SetState(state);
     }
 }

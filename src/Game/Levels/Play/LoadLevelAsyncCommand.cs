@@ -57,6 +57,7 @@ public class LoadLevelAsyncCommand : CommandBase
         string file = Level.GetLevelFullName(row, LevelHelper.PlayOnlyStage);
         var loader = context.Resolve<ILevelLoader>();
         var playerManager = context.Resolve<IPlayerManager>();
+        var locations = context.Resolve<ILocationManager>();
         var spawners = context.Resolve<SpawnerSettingsManager>();
         try
         {
@@ -65,6 +66,10 @@ public class LoadLevelAsyncCommand : CommandBase
             // Another level was asked for meanwhile, which must not be overtaken by this one.
             if (_levelData != data)
                 return;
+
+            // A server copy may have replaced the player while the level was loading.
+            if (state == data.State && locations.GetLevelState(row.Uid) is { Stage: LevelHelper.PlayOnlyStage } current)
+                state = current;
 
             ILevel level = loader.GetLoadedLevel();
             level.SetupRemoteData(

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Level;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
@@ -83,6 +84,9 @@ public interface ILevel
     /// <summary>Applies the level's configuration and the player's progress to it.</summary>
     /// <param name="allowAutoFixGoals">Whether goals are lowered that nothing on the board could fulfil.</param>
     void SetupRemoteData(LevelRemoteData remoteData, SpawnerSettings[]? globalSpawners, bool allowAutoFixGoals);
+
+    /// <summary>Books the coming results in another saved state of this level, which replaces that of the remote data.</summary>
+    void SetState(LevelState state);
 
     /// <summary>The currency that a win earns; empty once all stages were won.</summary>
     string GetStageCurrency();

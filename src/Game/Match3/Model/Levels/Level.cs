@@ -155,6 +155,8 @@ public class Level : ILevel
         SetupRewards();
     }
 
+    public void SetState(LevelState state) => _state = state;
+
     public void IncreaseWinRate(int amount)
     {
         TargetWinRate += amount;
