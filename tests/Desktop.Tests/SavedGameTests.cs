@@ -9,17 +9,25 @@ namespace Tilewind.Desktop.Tests;
 public class SavedGameTests
 {
     [Fact]
-    public void A_change_that_nobody_has_marked_outlasts_a_kill_some_seconds_later()
+    public void A_change_that_nobody_has_marked_outlasts_a_kill_some_seconds_later_and_without_one_nothing_is_saved()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
-        journey.Run(20);
-        journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp = 7;
-        journey.Run(6);
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        for (int change = 1; change <= 2; change++)
+        {
+            journey.Run(30);
+            double savedAt = journey.Player.PlayerDO.SaveTime;
+            journey.Run(30);
+            Assert.Equal(savedAt, journey.Player.PlayerDO.SaveTime);
+            journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp = change;
+            journey.Run(6);
+        }
 
         journey.Kill();
         journey.Start();
 
-        Assert.Equal(7, journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp);
+        Assert.Equal(2, journey.Player.PlayerDO.LastSeenIceBreakerAnswersTimestamp);
     }
 
     [Fact]
