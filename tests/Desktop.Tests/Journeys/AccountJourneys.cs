@@ -559,7 +559,7 @@ public class AccountJourneys
     }
 
     [Fact]
-    public void Levels_won_offline_are_uploaded_when_the_network_returns()
+    public void Levels_won_offline_or_while_uploads_fail_are_uploaded_when_they_can_be()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
         string profileId = journey.WaitForSignIn();
@@ -571,6 +571,15 @@ public class AccountJourneys
         journey.GoOnline();
         journey.WaitUntil(
             () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) == 12, "the save is uploaded");
+
+        FailAlways(journey, Upload);
+        journey.WinLevels();
+        journey.ClosePopups();
+        int uploads = journey.Faults.CountOf(Upload);
+        journey.WaitUntil(() => journey.Faults.CountOf(Upload) > uploads + 2, "failed uploads are repeated");
+        journey.Faults.Clear();
+        journey.WaitUntil(
+            () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) == 13, "the next save is uploaded");
     }
 
     [Fact]

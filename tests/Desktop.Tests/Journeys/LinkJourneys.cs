@@ -238,6 +238,15 @@ public class LinkJourneys
 
         Assert.Equal(Coins + 200, journey.Coins);
         Assert.True(journey.Resolve<SdbManager>().SuperDiscoBallActive);
+
+        journey.WaitForSignIn();
+        journey.Server.Run(world => world.Feature<Progress>().GiftsOf(id).Add("regular", 50));
+        journey.Restart();
+        journey.WaitUntil(() => journey.Coins > Coins + 200, "the second increase is paid");
+        journey.Kill();
+        journey.Start();
+        Settle(journey);
+        Assert.Equal(Coins + 250, journey.Coins);
     }
 
     [Fact]
