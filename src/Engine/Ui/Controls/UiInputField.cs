@@ -263,7 +263,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     }
 
     /// <summary>Puts spaces between lines and columns, so that a field with one line does not run their words together.</summary>
-    private static string JoinLines(string text) => text.Trim().ReplaceLineEndings(" ").Replace('\t', ' ');
+    private static string JoinLines(string text) => text.Trim('\r', '\n').ReplaceLineEndings(" ").Replace('\t', ' ');
 
     private static bool IsForeignToAddresses(char character) =>
         char.IsWhiteSpace(character) || char.IsControl(character) || char.IsSurrogate(character);

@@ -79,6 +79,12 @@ public class UiInputFieldTests
 
         Assert.Equal("12345", field.Text);
         Assert.Single(_heard, "limit");
+
+        field.OnKey(Key.A, shift: false, control: true);
+        Clipboard.Text = "abcde";
+        field.OnKey(Key.V, shift: false, control: true);
+        Assert.Equal("abcde", field.Text);
+        Assert.Single(_heard, "limit");
     }
 
     [Theory]
@@ -120,10 +126,13 @@ public class UiInputFieldTests
         Clipboard.Text = "\r\none\r\ntwo\n";
         field.OnKey(Key.V, shift: false, control: true);
         Assert.Equal("acbone two", field.Text);
+        Clipboard.Text = " three ";
+        field.OnKey(Key.V, shift: false, control: true);
+        Assert.Equal("acbone two three ", field.Text);
 
         // Windows reports AltGr as Control and Alt.
         stage.Send(InputEvent.KeyDown(Key.Control), InputEvent.KeyDown(Key.Alt), InputEvent.KeyDown(Key.A), InputEvent.Type("ą"));
-        Assert.Equal("acbone twoą", field.Text);
+        Assert.Equal("acbone two three ą", field.Text);
         stage.Step();
         Assert.Empty(stage.Errors);
     }
