@@ -45,6 +45,12 @@ public class HelpDeskJourneys
         Assert.Equal(Question, Messages(journey)[0].Text);
         Assert.False(journey.Sees("Menu/1"));
 
+        journey.Type("MessageField", "And my coins?");
+        journey.Tap("HelpConversationModal/SendButton");
+        journey.Tap("HelpConversationModal/CloseButton");
+        journey.Tap("SettingsModal/CloseButton");
+        journey.WaitUntil(() => journey.Sees("Menu/1"), "the menu shows the second reply only");
+
         AppController root = journey.Game.Root;
         journey.Resolve<IAccountManager>().LogoutFromPlatforms().Forget();
         journey.WaitUntil(() => root.Destroyed, "the game restarts");
@@ -82,8 +88,26 @@ public class HelpDeskJourneys
         journey.Type("MessageField", "Three");
         journey.Press(Key.Enter);
         journey.Stage.Type("Four");
-        journey.WaitUntil(() => Messages(journey).Any(static message => message.Text == "Three"), "the third is sent");
-        Assert.Equal("Four", journey.Read("MessageField"));
+        journey.Press(Key.Enter);
+        journey.Stage.Type("Five");
+        journey.WaitUntil(() => Messages(journey).Any(static message => message.Text == "Four"), "the fourth is sent");
+        journey.Run(3);
+        Assert.Equal("Five", journey.Read("MessageField"));
+
+        // The server takes the fifth, but its answers are lost until both have been tried.
+        journey.Faults.Always(Fault.AnswerLost, "/helpdesk/Conversation");
+        journey.Press(Key.Enter);
+        journey.Stage.Type(" Six");
+        journey.Press(Key.Enter);
+        journey.WaitFor("HELP_NOT_SENT");
+        Assert.Equal("Five Six", journey.Read("MessageField"));
+        journey.Faults.Clear();
+        journey.Press(Key.Enter);
+        journey.WaitUntil(() => Messages(journey).Any(static message => message.Text == "Six"), "the sixth is sent");
+        Assert.Equal(
+            ["One", "Two", "Three", "Four", "Five", "Six"],
+            Messages(journey).Where(static message => !message.IsReply).Select(static message => message.Text));
+        Assert.Equal("", journey.Read("MessageField"));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class HelpConversationController : BaseModalsController<HelpConver
 {
     private const double RefreshSeconds = 1;
 
+    /// <summary>The texts that are on their way or, while none is, those that came back and with which the field begins.</summary>
+    private readonly List<string> _unsentTexts = [];
+
     private SupportConversation _conversation = null!;
     private IHelpDeskManager _helpDeskManager = null!;
     private Routine? _reading;
@@ -63,24 +66,57 @@ public sealed class HelpConversationController : BaseModalsController<HelpConver
         }
     }
 
-    /// <summary>A text that the server does not take goes back into the field. The next one waits there meanwhile.</summary>
+    /// <summary>
+    /// Sends the field's text after those that are on their way. What the server does not take goes back into the field, before
+    /// what was typed meanwhile.
+    /// </summary>
     private async Task SendAsync(string text)
     {
-        if (_isSending)
-            return;
-
-        _isSending = true;
         View!.ClearInput();
-        bool isSent = await _conversation.SendAsync(text);
-        if (!isSent && !_conversation.Data.IsSignedIn)
+        if (_isSending)
         {
-            // Asking for the count renews a sign-in that has expired.
-            await _helpDeskManager.GetUnreadCountAsync(handler: null);
-            isSent = await _conversation.SendAsync(text);
+            _unsentTexts.Add(text);
+            return;
         }
 
+        _isSending = true;
+        SplitOffReturnedTexts(text);
+        while (_unsentTexts.Count > 0 && await TrySendAsync(_unsentTexts[0]))
+            _unsentTexts.RemoveAt(0);
+
         _isSending = false;
-        if (!isSent)
-            View.OrNull()?.ReturnText(text);
+        if (_unsentTexts.Count > 0)
+            View.OrNull()?.ReturnText(JoinUnsentTexts());
+    }
+
+    /// <summary>
+    /// Lists the texts that came back and what was typed behind them. They leave one by one again, because the server may have
+    /// the first, and each has the length of a message. If they were edited, all is one text.
+    /// </summary>
+    private void SplitOffReturnedTexts(string text)
+    {
+        string returned = JoinUnsentTexts();
+        bool isUnchanged = text == returned || text.StartsWith(returned + " ", StringComparison.Ordinal);
+        if (!isUnchanged)
+            _unsentTexts.Clear();
+
+        string typed = isUnchanged ? text[returned.Length..].Trim() : text;
+        if (typed.Length > 0)
+            _unsentTexts.Add(typed);
+    }
+
+    private string JoinUnsentTexts() => string.Join(' ', _unsentTexts);
+
+    private async Task<bool> TrySendAsync(string text)
+    {
+        if (await _conversation.SendAsync(text))
+            return true;
+
+        if (_conversation.Data.IsSignedIn)
+            return false;
+
+        // Asking for the count renews a sign-in that has expired.
+        await _helpDeskManager.GetUnreadCountAsync(handler: null);
+        return await _conversation.SendAsync(text);
     }
 }
