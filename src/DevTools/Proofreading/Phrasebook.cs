@@ -13,6 +13,8 @@ internal sealed partial class Phrasebook
 {
     public const string English = "EN";
 
+    private static readonly Dictionary<string, string> s_longestCountdown = new() { ["0"] = "23", ["1"] = "59" };
+
     private readonly Dictionary<string, Dictionary<string, string>> _textsByLanguage = [];
     private readonly ILookup<string, string> _idsByText;
     private readonly Dictionary<string, string[]> _groupsById = [];
@@ -83,8 +85,15 @@ internal sealed partial class Phrasebook
     }
 
     /// <summary>Returns the phrase and all that can take its place on the same label.</summary>
-    public IEnumerable<Phrase> GroupOf(Phrase phrase) =>
-        _groupsById.TryGetValue(phrase.Id, out string[]? ids) ? ids.Select(id => phrase with { Id = id }) : [phrase];
+    /// <remarks>A countdown is followed by its longest one.</remarks>
+    public IEnumerable<Phrase> GroupOf(Phrase phrase)
+    {
+        if (!_groupsById.TryGetValue(phrase.Id, out string[]? ids))
+            return [phrase];
+
+        Dictionary<string, string> arguments = TextGroups.IsCountdown(phrase.Id) ? s_longestCountdown : phrase.Arguments;
+        return ids.Select(id => new Phrase(id, arguments));
+    }
 
     /// <summary>Arguments that are texts of the game are translated too. A placeholder without an argument stays.</summary>
     public string Translate(Phrase phrase, string language) => Placeholder().Replace(

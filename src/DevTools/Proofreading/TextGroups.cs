@@ -1,12 +1,16 @@
+using System.Text.RegularExpressions;
+
 namespace Tilewind.DevTools.Proofreading;
 
 /// <summary>The texts that take turns on one label. Wherever one of a group shows, all of them have to fit.</summary>
 internal static class TextGroups
 {
+    private const string Countdowns = "GENERIC_TIME_(HM|DH)";
+
     /// <summary>One regular expression for the ids of each group. No id belongs to two groups.</summary>
     public static IReadOnlyList<string> Patterns { get; } =
     [
-        "GENERIC_TIME_(HM|DH)",
+        Countdowns,
         "TIP_.+",
         ".+_LOGOUT_CONFIRMATION|.+_FAILED_DESCRIPTION|FORCE_SYNC_DESC|UPDATE_.+_MESSAGE|PERMISSION_FORB.+_DESCRIPTION"
             + "|GIFT_.+_MODAL_MESSAGE|IAP_NOT_READY_DESC|PAGE_NOT_SET_DESC|PROMO_THANKS_DESC|NOTIFICATION_PROMPT_TEXT"
@@ -84,4 +88,6 @@ internal static class TextGroups
         @"ICE_BREAKER_QUESTION_\d+",
         @"ICE_BREAKER_ANSWER_\d.+",
     ];
+
+    public static bool IsCountdown(string id) => Regex.IsMatch(id, $"^{Countdowns}$");
 }

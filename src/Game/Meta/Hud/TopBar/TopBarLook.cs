@@ -31,7 +31,7 @@ internal static class TopBarLook
         TopBarController bar = row.Add<TopBarController>();
         bar._paletteApplier = row.Add<PaletteApplier>();
         bar._motion = ui.MovingBody(row, s_hiddenOffset);
-        UiText time = ui.TimePlate(bar._motion.SceneObject, "EventCountdown", "", at: new Vector2(250, -350));
+        UiText time = ui.TimePlate(bar._motion.SceneObject, "EventCountdown", "", width: 250, at: new Vector2(250, -350));
         bar._eventCountdown = time.Transform.Parent!.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
 
         AddProfile(ui, bar);
