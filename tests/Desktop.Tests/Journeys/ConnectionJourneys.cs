@@ -56,6 +56,8 @@ public class ConnectionJourneys
     {
         using Journey journey = TeamStage.InChat();
         journey.ClosePopups();
+        journey.Run(1);
+        WaitForUnread("into the tunnel");
         journey.GoOffline();
         journey.Run(40);
         journey.GoOnline();
@@ -72,6 +74,14 @@ public class ConnectionJourneys
             int before = CountUnread();
             journey.WithTeam((world, team) => world.Feature<Chat>().Post(team, team.Members[0].Id, text));
             journey.WaitUntil(() => CountUnread() > before, "the number counts the message", seconds: 30);
+            Assert.Equal(CountNewMessages(), CountUnread());
+        }
+
+        int CountNewMessages()
+        {
+            IChatManager chat = journey.Resolve<IChatManager>();
+            return chat.Messages.Values.Count(message =>
+                !chat.IsLocalUser(message.Sender?.Id) && message.CreatedAt > journey.Player.LastSeenMessageTimestamp);
         }
 
         int CountUnread() => journey.Resolve<GameNotificationManager>().GetChatNotifier().GetStatus();

@@ -13,6 +13,7 @@ using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Player;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Video;
 
@@ -165,6 +166,49 @@ public class TeamChatJourneys
         journey.Run(2);
 
         Assert.Equal(list.Root.Size.Y - list.WindowHeight, list.ScrollOffset, tolerance: 1);
+    }
+
+    [Fact]
+    public void The_badge_counts_what_came_since_the_chat_was_read_also_after_a_crash()
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.MoveClock(TimeSpan.FromMinutes(2));
+        journey.Run(2);
+        journey.ClosePopups();
+        Receive(2);
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        journey.ClosePopups();
+        journey.Run(5);
+
+        Crash();
+        Assert.Equal(0, CountUnread());
+        Receive(1);
+        Receive(2);
+        Crash();
+        Assert.Equal(3, CountUnread());
+
+        void Receive(int count)
+        {
+            int before = CountUnread();
+            journey.Run(1);
+            journey.WithTeam((world, team) =>
+            {
+                for (int i = 0; i < count; i++)
+                    world.Feature<Chat>().Post(team, team.Members[0].Id, "Ahoy");
+            });
+            journey.WaitUntil(() => CountUnread() > before, "the messages have come");
+            Assert.Equal(before + count, CountUnread());
+        }
+
+        void Crash()
+        {
+            journey.Kill();
+            journey.Start();
+            journey.WaitUntil(journey.Resolve<IChatManager>().IsChatConnected, "the chat connects");
+        }
+
+        int CountUnread() => journey.Resolve<GameNotificationManager>().GetChatNotifier().GetStatus();
     }
 
     [Theory]
