@@ -48,6 +48,8 @@ public class TeamJourneys
         journey.Press(Key.Escape);
         journey.Run(6);
         journey.KeepPicture("teams-chat");
+        journey.Tap("Actions/Nudge");
+        journey.WaitFor("TEAMS_NUDGE_COOLDOWN_ERROR");
 
         journey.Restart();
         journey.OpenTeamScreen();

@@ -54,6 +54,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
     private ChallengeTriviaManager _trivia = null!;
     private IOverlayDialogManager _dialogs = null!;
     private int _refreshedSecond;
+    private bool _isNudging;
 
     public void ShowAttachmentLoading(bool isBusy) => _attachmentLoadingHolder.SetActive(isBusy);
 
@@ -205,10 +206,27 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         }
     }
 
+    /// <summary>While the player has to wait for the next nudge, the countdown on the button says so.</summary>
     private void NudgeButtonHandler()
     {
+        if (_isNudging)
+            return;
+
         if (_socialManager.CanNudgeTeamCoop())
-            _screen.Chat.NudgeTeamEventRequestHandler(RefreshNudgeButton);
+        {
+            _isNudging = true;
+            _screen.Chat.NudgeTeamEventRequestHandler(OnNudged);
+        }
+        else if (_socialManager.GetRemainingTimeToNudgeTeamEvent() <= 0)
+        {
+            _dialogs.ShowFloatingText(_nudgeButton.Transform, "TEAMS_NUDGE_COOLDOWN_ERROR");
+        }
+    }
+
+    private void OnNudged()
+    {
+        _isNudging = false;
+        RefreshNudgeButton();
     }
 
     private void TriviaButtonHandler()
