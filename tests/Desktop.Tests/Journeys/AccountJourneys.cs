@@ -40,6 +40,7 @@ public class AccountJourneys
     public void A_new_player_begins_in_level_1_and_keeps_name_avatar_and_trophy()
     {
         const string name = "<b>Kim</b> & co";
+        const string secondName = "Kim 👍👍";
         using var journey = new Journey();
         Assert.Equal(ScreenType.LevelScreen, journey.Screen);
         journey.WinLevels();
@@ -57,10 +58,14 @@ public class AccountJourneys
         journey.Stage.Type(name);
         journey.Tap("DoneButton");
         Assert.Equal(name, journey.Read("SettingsModal/Profile/Name"));
+        journey.Tap("ChangeNameButton");
+        journey.Type("ChangeNameModal/NameField", secondName);
+        journey.Tap("DoneButton");
+        Assert.Equal(secondName, journey.Read("SettingsModal/Profile/Name"));
         journey.Restart();
         journey.WaitForSignIn();
 
-        Assert.Equal((name, avatar, 1), (journey.Profile.Name, journey.Profile.Avatar, journey.Profile.Trophies));
+        Assert.Equal((secondName, avatar, 1), (journey.Profile.Name, journey.Profile.Avatar, journey.Profile.Trophies));
     }
 
     [Fact]
@@ -640,7 +645,11 @@ public class AccountJourneys
         Assert.False(journey.Sees("PrivacyButton"));
         journey.Tap("LanguageButton");
         journey.KeepPicture("languages");
+        journey.TapAndRestart("Français");
+        journey.OpenSettings();
+        journey.Tap("LanguageButton");
         journey.TapAndRestart("Deutsch");
+        journey.Restart();
         journey.WaitForSignIn();
 
         journey.OpenSettings();

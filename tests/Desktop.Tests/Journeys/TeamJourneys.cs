@@ -96,6 +96,11 @@ public class TeamJourneys
         journey.WaitUntil(() => journey.Resolve<IChatManager>().AlreadySentHelp(request.Message), "the help counts");
         journey.Run(1);
         Assert.Equal(coins + 5, journey.Coins);
+        journey.Receive<AskForLivesView>(MessageType.AskForLives);
+        journey.Tap(Sight.Named("AskForLivesView/Help").Last().SceneObject.GetInParents<UiButton>()!);
+        journey.WaitUntil(() => journey.Coins > coins + 5, "the second help is paid");
+        journey.Run(1);
+        Assert.Equal((coins + 10, 2), (journey.Coins, journey.Profile.HelpCount));
 
         journey.Tap("Actions/AskLives");
         journey.Run(1);
@@ -111,6 +116,22 @@ public class TeamJourneys
 
         journey.LoseLevel();
         Assert.Equal(5, lives.NumberOfLives);
+
+        const int sixHours = 6 * 3600;
+        ISocialManager social = journey.Resolve<ISocialManager>();
+        journey.MoveClock(TimeSpan.FromSeconds(social.GetRemainingTimeToAskLives() - 60));
+        journey.SpendAllLives();
+        Assert.False(social.CanAskForLives());
+        journey.MoveClock(TimeSpan.FromSeconds(61));
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        journey.Tap("Actions/AskLives");
+        journey.Run(1);
+        Assert.Equal(1, lives.NumberOfLives);
+        Assert.Equal(sixHours, social.GetRemainingTimeToAskLives(), tolerance: 5);
+        journey.MoveClock(TimeSpan.FromMinutes(2));
+        journey.WaitUntil(() => lives.NumberOfLives > 1, "the teammates have answered again");
+        Assert.Equal(1 + 5, lives.NumberOfLives);
     }
 
     [Fact]
@@ -154,6 +175,12 @@ public class TeamJourneys
         journey.Tap("DialogScreen/Yes");
         journey.WaitFor<BrowseTeamView>();
         Assert.Null(social.CurrentTeam);
+
+        journey.Tap("CreateTab");
+        journey.Type("CreatePage/Name", "Sea Stars");
+        journey.Tap("Found");
+        journey.WaitForChat();
+        Assert.Equal((300, 0), (journey.Coins, social.TeamMates.Count));
     }
 
     [Fact]
@@ -177,6 +204,16 @@ public class TeamJourneys
         MessageList answers = Sight.Find<IceBreakerAnswersScreen>()!.SceneObject.GetInChildren<MessageList>()!;
         Assert.True(Assert.IsType<BaseMessageView>(Assert.Single(answers.Views)).IsOwn);
         journey.KeepPicture("teams-answers");
+
+        journey.Press(Key.Escape);
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.Run(1);
+        journey.Tap("Chat/IceBreaker");
+        journey.Tap("Answer1");
+        journey.Tap("IceBreakerScreen/Send");
+        journey.WaitFor<IceBreakerAnswersScreen>();
+        journey.Run(2);
+        Assert.Equal(coins + 40, journey.Coins);
     }
 
     [Fact]

@@ -92,7 +92,10 @@ public class TeamServiceJourneys
         journey.MoveClock(TimeSpan.FromHours(23));
         Assert.False(rewards.TryToGiveReward(10, "regular"));
         journey.MoveClock(TimeSpan.FromHours(2));
-        Assert.True(rewards.TryToGiveReward(10, "regular"));
+        for (int message = 0; message < 6; message++)
+            rewards.TryToGiveReward(10, "regular");
+
+        Assert.Equal(coins + 100, journey.Coins);
     }
 
     [Fact]
