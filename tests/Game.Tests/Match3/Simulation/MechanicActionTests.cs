@@ -117,8 +117,11 @@ public class MechanicActionTests
         Assert.Equal(0, grid.TilesSpawnedCount);
     }
 
-    [Fact]
-    public void A_tnt_counts_down_and_then_blows_up_once_only()
+    [Theory]
+    [InlineData("played out", 1)]
+    [InlineData("cut short", 1)]
+    [InlineData("left", 0)]
+    public void A_tnt_counts_down_and_is_then_collected_once_only(string move, int collected)
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("..");
@@ -134,18 +137,25 @@ public class MechanicActionTests
         {
             ActionReduceTntCount action = new(s_first, s_second, 1, 1, s_hit);
             action.Execute(grid, proxy, releasedCoords: null);
-            action.CompletionExecution(grid, proxy);
+            action.CutShort(grid, proxy);
             counts.Add(tnt.TntCount);
         }
 
         Assert.Equal([1, 0, 0], counts);
         Assert.True(tnt.IsNoneOf(CellState.Tnt));
 
+        // Its last icons are still in the air.
+        if (move != "played out")
+            proxy.PendingCounts.Clear();
+
+        if (move == "left")
+            proxy.DropDelayedCalls();
+
         // It is collected when it explodes, not while its fuse burns.
         stage.Run(0.4);
         Assert.DoesNotContain(calls, IsCollected);
         stage.Run(0.4);
-        Assert.Single(calls, IsCollected);
+        Assert.Equal(collected, calls.Count(IsCollected));
 
         static bool IsCollected(string call) => call.StartsWith("VisualizeGoalProgress", StringComparison.Ordinal);
     }

@@ -47,7 +47,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         }
 
         if (isDestroyed)
-            ShowDestruction(grid, proxy, cell, size, pending).Forget();
+            ShowDestruction(grid, proxy, cell, size, pending);
         else
             FlyIcon(proxy, cell, size, pending).Forget();
     }
@@ -94,21 +94,12 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         ReleaseAllCoords();
     }
 
-    private async Task ShowDestruction(
-        Grid grid,
-        PlaySimulationActionProxy proxy,
-        Cell cell,
-        Coords size,
-        Queue<Cell> pending)
+    /// <summary>Lets the block explode after the icons that took off earlier, unless the level is left first.</summary>
+    private void ShowDestruction(Grid grid, PlaySimulationActionProxy proxy, Cell cell, Coords size, Queue<Cell> pending)
     {
-        // Icons that took off earlier count down first.
         if (pending.Count > 1)
-            await Frames.Until(() => IsCutShort || pending.Count <= 1);
-
-        // The level may have been left meanwhile, and a late explosion would hit the next one.
-        if (IsCutShort)
         {
-            ShowNextState(proxy, cell, pending);
+            proxy.Delay(0, () => ShowDestruction(grid, proxy, cell, size, pending));
             return;
         }
 
