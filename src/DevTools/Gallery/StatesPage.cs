@@ -23,9 +23,9 @@ internal static class StatesPage
     {
         GalleryScene.LoadTexts(sheet.Config);
         sheet.Ground("2a2f72");
-        IReadOnlyCollection<PieceState> states = await StateCollector.CollectAsync(sheet.Config);
+        StateCollector collected = await StateCollector.CollectAsync(sheet.Config);
         List<List<(PieceState, Coords)>> boards = StateBoard.Arrange(
-            states.DistinctBy(ShownStates.Describe).Where(static piece => ShownStates.Describe(piece).Length > 0));
+            collected.States.DistinctBy(ShownStates.Describe).Where(static piece => ShownStates.Describe(piece).Length > 0));
         if (boards.Count > Pages * BoardsOnPage)
             throw new InvalidOperationException($"{boards.Count} boards need more pages");
 

@@ -14,6 +14,12 @@ internal sealed class PieceState(string subject, IEnumerable<(string Name, int V
     public IReadOnlyDictionary<string, int> Values { get; } =
         new SortedDictionary<string, int>(values.ToDictionary(static entry => entry.Name, static entry => entry.Value));
 
+    /// <summary>Whether it is a tile or its cover, and no layer of a cell.</summary>
+    public bool IsTile => cell.TileDto is not null;
+
+    /// <summary>The state that followed in play; null if none is looked at.</summary>
+    public PieceState? Next { get; private init; }
+
     /// <summary>The columns that the piece covers.</summary>
     public int Width => Math.Max(ValueOf(nameof(CellDto.SizeX)), 1);
 
@@ -23,13 +29,18 @@ internal sealed class PieceState(string subject, IEnumerable<(string Name, int V
     /// <summary>The value of that name, or 0.</summary>
     public int ValueOf(string name) => Values.GetValueOrDefault(name);
 
-    /// <summary>Makes a cell of a board look like this.</summary>
+    /// <summary>Returns the same state, followed by another one of the same piece.</summary>
+    public PieceState FollowedBy(PieceState next) =>
+        new(subject, Values.Select(static entry => (entry.Key, entry.Value)), cell) { Next = next };
+
+    /// <summary>Makes a cell of a board look like this. A tile that lies there already stays the same one.</summary>
     public void PutOn(Grid grid, Coords place)
     {
+        Cell target = grid.GetCell(place)!;
         cell.X = place.X;
         cell.Y = place.Y;
-        cell.TileDto?.Id = grid.TilesSpawnedCount++;
-        grid.GetCell(place)!.FromDto(cell);
+        cell.TileDto?.Id = target.Tile?.Id ?? grid.TilesSpawnedCount++;
+        target.FromDto(cell);
     }
 
     public override string ToString() =>

@@ -44,6 +44,13 @@ internal static class ShownStates
         new(nameof(TileAsset.Safe), nameof(TileParamEnum.PerTurnAutoHealHpValue), 0),
     ];
 
+    /// <summary>
+    /// Whether a hit leaves something that a new piece does not show: lit sticks burn on until the box bursts, and the reels
+    /// of a slot machine are filled with the first hit.
+    /// </summary>
+    public static bool KeepsTraces(PieceState state) =>
+        state.Subject is nameof(TileAsset.DynamiteBox) or nameof(TileAsset.SlotMachine);
+
     /// <summary>Describes what the player sees; empty for what nothing draws.</summary>
     public static string Describe(PieceState state)
     {

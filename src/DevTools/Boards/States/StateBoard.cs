@@ -3,6 +3,7 @@ using Tilewind.Config;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Tiles;
 
 namespace Tilewind.DevTools.Boards.States;
 
@@ -13,27 +14,30 @@ internal sealed class StateBoard
     public const int Side = 11;
 
     private readonly BoardStage _stage;
+    private readonly Grid _grid = new(Side, Side, 0);
 
     /// <param name="pieces">The pieces with their lowest left cells, from <see cref="Arrange"/>.</param>
     /// <param name="parent">Gives the board its room.</param>
     /// <param name="config">The game's configuration.</param>
-    public StateBoard(IReadOnlyList<(PieceState Piece, Coords Place)> pieces, Transform parent, IConfig config)
+    /// <param name="hasChanged">Whether each piece begins with the state that follows.</param>
+    public StateBoard(
+        IReadOnlyList<(PieceState Piece, Coords Place)> pieces, Transform parent, IConfig config, bool hasChanged = false)
     {
         Pieces = pieces;
-        Grid grid = new(Side, Side, 0);
         foreach ((PieceState piece, Coords place) in pieces)
         {
             for (int i = 0; i < piece.Width * piece.Height; i++)
-                grid.CreateCell(place + new Coords(i % piece.Width, i / piece.Width));
+                _grid.CreateCell(place + new Coords(i % piece.Width, i / piece.Width));
 
-            piece.PutOn(grid, place);
+            piece.PutOn(_grid, place);
         }
 
-        grid.RefrehsAllCellsMultisizeCaches();
-        _stage = new BoardStage(new Level { Grid = grid }, parent, config, editorMode: true);
-        var controller = _stage.Get<IGridController>();
-        controller.SetupGrid(grid);
-        controller.RevealGrid(isInstant: true, revealMovesChange: 0);
+        if (hasChanged)
+            PutNext();
+
+        _grid.RefrehsAllCellsMultisizeCaches();
+        _stage = new BoardStage(new Level { Grid = _grid }, parent, config, editorMode: true);
+        Show();
     }
 
     public IReadOnlyList<(PieceState Piece, Coords Place)> Pieces { get; }
@@ -66,8 +70,50 @@ internal sealed class StateBoard
         return boards;
     }
 
+    /// <summary>Lets each piece change to the state that follows, as a hit does.</summary>
+    public void Change()
+    {
+        PutNext();
+        foreach (Cell cell in _grid.Cells)
+        {
+            _stage.Get<ICellController>().Update(cell);
+            if (cell.Tile is not null)
+                _stage.Get<ITileController>().UpdateCount(cell);
+        }
+
+        _stage.Get<TileController>().Update(_grid, force: false);
+    }
+
+    /// <summary>Gives all views back to their pools, as before another attempt at a level.</summary>
+    public void Clear() => _stage.Get<IGridController>().Clear(cleanupPools: false);
+
+    /// <summary>Shows the first states again on the used views.</summary>
+    public void Restart()
+    {
+        foreach ((PieceState piece, Coords place) in Pieces)
+            piece.PutOn(_grid, place);
+
+        _grid.RefrehsAllCellsMultisizeCaches();
+        Show();
+    }
+
     /// <summary>The place of a point of the board on the screen. Whole numbers are the middles of cells.</summary>
     public Vector2 ToScreen(Vector2 cell) => _stage.ToScreen(cell);
 
     public void Close() => _stage.Close();
+
+    private void PutNext()
+    {
+        foreach ((PieceState piece, Coords place) in Pieces)
+            piece.Next?.PutOn(_grid, place);
+
+        _grid.RefrehsAllCellsMultisizeCaches();
+    }
+
+    private void Show()
+    {
+        var controller = _stage.Get<IGridController>();
+        controller.SetupGrid(_grid);
+        controller.RevealGrid(isInstant: true, revealMovesChange: 0);
+    }
 }

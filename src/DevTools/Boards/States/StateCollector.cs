@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Gravity;
@@ -18,8 +20,17 @@ internal sealed class StateCollector(IConfig config)
     private const int Moves = 40;
 
     private readonly SortedDictionary<string, PieceState> _found = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, PieceState> _changes = new(StringComparer.Ordinal);
 
-    public static async Task<IReadOnlyCollection<PieceState>> CollectAsync(IConfig config)
+    // The pieces of the level that is being played, by what they are and the tile or cell that they belong to.
+    private readonly Dictionary<(string Subject, bool IsTile, int Owner), PieceState> _last = [];
+
+    public IReadOnlyCollection<PieceState> States => _found.Values;
+
+    /// <summary>The states that a piece left with a hit, each with the one that followed.</summary>
+    public IReadOnlyCollection<PieceState> Changes => _changes.Values;
+
+    public static async Task<StateCollector> CollectAsync(IConfig config)
     {
         var collector = new StateCollector(config);
         foreach (string level in config.Get<ProgressionLevelConfig>()!.Keys.Order(StringComparer.Ordinal))
@@ -28,7 +39,7 @@ internal sealed class StateCollector(IConfig config)
             collector.Play(await StageLevels.LoadAsync(level, config, spawners), spawners);
         }
 
-        return collector._found.Values;
+        return collector;
     }
 
     private void Play(ILevel level, SpawnerSettingsManager spawners)
@@ -50,6 +61,7 @@ internal sealed class StateCollector(IConfig config)
         RandomSystem.Reset(1);
         Random random = new(1);
         PossibleMoveSet moves = new();
+        _last.Clear();
         for (int i = 0; i < Moves && !goals.HasCompletedGoals(); i++)
         {
             IPlayerInput input = i == 0 ? new PlayerInputNone() : Draw(grid, random, moves);
@@ -74,7 +86,23 @@ internal sealed class StateCollector(IConfig config)
 
     private void Note(Grid grid)
     {
-        foreach (PieceState piece in grid.Cells.SelectMany(CellPieces.Split))
-            _found.TryAdd(piece.ToString(), piece);
+        foreach (Cell cell in grid.Cells)
+        {
+            foreach (PieceState piece in CellPieces.Split(cell))
+            {
+                _found.TryAdd(piece.ToString(), piece);
+                int owner = piece.IsTile ? cell.Tile!.Id : (cell.Coords.Y * grid.Width) + cell.Coords.X;
+                ref PieceState? last = ref CollectionsMarshal.GetValueRefOrAddDefault(
+                    _last, (piece.Subject, piece.IsTile, owner), out _);
+                if (last is not null && last.ToString() != piece.ToString() && IsAtMostOneHit(last, piece))
+                    _changes.TryAdd($"{last} > {piece}", last.FollowedBy(piece));
+
+                last = piece;
+            }
+        }
     }
+
+    // Several hits of one move show one after the other.
+    private static bool IsAtMostOneHit(PieceState before, PieceState after) =>
+        before.ValueOf(nameof(TileParamEnum.AdjacentHp)) - after.ValueOf(nameof(TileParamEnum.AdjacentHp)) is 0 or 1;
 }

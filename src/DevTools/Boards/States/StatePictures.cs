@@ -15,10 +15,11 @@ internal sealed class StatePictures(StateBoard board) : IPainter, IGlyphSheet
 
     private const float FaintestAlpha = 0.1f;
     private const int Shades = 8;
+    private const float SameUv = 0.0001f;
 
     private static readonly PicturePage s_letters = new("letters", 1, 1, static () => Stream.Null);
 
-    private readonly List<string>[] _seen = [.. board.Pieces.Select(static _ => new List<string>())];
+    private readonly List<Mark>[] _seen = [.. board.Pieces.Select(static _ => new List<Mark>())];
 
     // Light and dark cells alternate below the pieces.
     private readonly Sprite?[] _floor = [BuiltInContent.Find<Sprite>("floor_a"), BuiltInContent.Find<Sprite>("floor_b")];
@@ -30,7 +31,16 @@ internal sealed class StatePictures(StateBoard board) : IPainter, IGlyphSheet
     int IGlyphSheet.Version => 0;
 
     /// <summary>Describes the picture of a piece. Pieces that look the same have the same description.</summary>
-    public string Describe(int piece) => string.Join('\n', _seen[piece].Order(StringComparer.Ordinal));
+    public string Describe(int piece) =>
+        string.Join('\n', _seen[piece].Select(static mark => $"{mark}").Order(StringComparer.Ordinal));
+
+    /// <summary>
+    /// Whether a piece has the same pictures as on another board, in nearly the same places: idle clips may be at another
+    /// point, and letters are cut in other ways.
+    /// </summary>
+    public bool IsLike(int piece, StatePictures other) =>
+        _seen[piece].TrueForAll(mark => other._seen[piece].Exists(mark.IsNear))
+        && other._seen[piece].TrueForAll(mark => _seen[piece].Exists(mark.IsNear));
 
     public void Use(in Matrix4x4 worldToView) => _worldToView = worldToView;
 
@@ -116,7 +126,20 @@ internal sealed class StatePictures(StateBoard board) : IPainter, IGlyphSheet
         Vector2 origin = board.ToScreen(board.Pieces[piece].Place.ToEngineVector2());
         Vector2 step = (board.ToScreen(Vector2.One) - board.ToScreen(Vector2.Zero)) / StepsInCell;
         Vector2 place = (middle - origin) / step;
-        _seen[piece].Add(
-            $"{page?.Name} {uv.X:0.0000} {uv.Y:0.0000} {string.Join('.', shades)} {MathF.Round(place.X)} {MathF.Round(place.Y)}");
+        _seen[piece].Add(new Mark(
+            page?.Name ?? "", uv, string.Join('.', shades), (int)MathF.Round(place.X), (int)MathF.Round(place.Y)));
+    }
+
+    /// <summary>A triangle of a picture. Letters have a page of their own, on which each takes one unit of width.</summary>
+    private sealed record Mark(string Page, Vector2 Uv, string Shades, int X, int Y)
+    {
+        public bool IsNear(Mark other) => Page == other.Page
+            && Math.Abs(X - other.X) <= 1
+            && Math.Abs(Y - other.Y) <= 1
+            && (Page == s_letters.Name
+                ? (int)(Uv.X / 3) == (int)(other.Uv.X / 3)
+                : Shades == other.Shades && Vector2.Distance(Uv, other.Uv) < SameUv);
+
+        public override string ToString() => $"{Page} {Uv.X:0.0000} {Uv.Y:0.0000} {Shades} {X} {Y}";
     }
 }

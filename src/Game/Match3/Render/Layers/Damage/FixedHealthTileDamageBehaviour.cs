@@ -63,8 +63,11 @@ public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLay
         float reach = Math.Max(renderer.TileBaseMaxOffset, tile.GetParam(TileParamEnum.SizeX));
         renderer.Content?.UpdateRectForTile(renderer.TileBaseMinOffset, reach);
 
-        // A figure has a skin for each number of hits that doesn't need all of its layers.
+        // A figure has a skin for each number of hits that doesn't need all of its layers. A used one still stands as its last
+        // hit left it.
         renderer.SkeletalAnimator?.SetSkin(_shownHealth.ToString(CultureInfo.InvariantCulture));
+        renderer.SkeletalAnimator?.ClearClips();
+        renderer.SkeletalAnimator?.ShowAtRest();
         renderer.Init();
     }
 
