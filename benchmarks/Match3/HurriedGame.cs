@@ -86,11 +86,23 @@ internal sealed class HurriedGame
     private bool IsAtRest => !_board.Player.IsPlayingVisualSimulation
         && (!_board.GameController.IsInputLocked || _board.GameController.GameEnded);
 
+    private bool HasMove => SearchMatchesSystem.AreAnyBoost(_board.GameController.Grid!)
+        || SearchMatchesSystem.SearchForAnyPossibleMove(_board.GameController.Grid!, leaveOutColorBomb: false);
+
     /// <summary>Plays the level to its end.</summary>
     /// <exception cref="InvalidOperationException">A fault was met.</exception>
     public void Play()
     {
         Start();
+
+        // No level of the game leaves no room for a move, but a board that was mixed at random may.
+        if (_level is RandomLevel && !HasMove)
+        {
+            _board.Close();
+            return;
+        }
+
+        Inspect();
         while (!_board.GameController.GameEnded || TryContinue())
         {
             MoveCount++;
@@ -115,8 +127,6 @@ internal sealed class HurriedGame
             if (left > 0 && CountOnBoard(goal) >= left)
                 _goalsOnBoard.Add(goal);
         }
-
-        Inspect();
     }
 
     /// <summary>Buys more moves or tries the level once more. Returns false when the player leaves it.</summary>
@@ -139,6 +149,7 @@ internal sealed class HurriedGame
         _superBoost.ResetOnRetry(_level);
         _board.Get<RendererContainers>().SetupContainers(_level);
         Start();
+        Inspect();
         return !_board.GameController.GameEnded;
     }
 
@@ -292,10 +303,7 @@ internal sealed class HurriedGame
             FindLeftovers(found);
         }
 
-        Grid grid = _board.GameController.Grid!;
-        if (!_board.GameController.GameEnded
-            && !SearchMatchesSystem.AreAnyBoost(grid)
-            && !SearchMatchesSystem.SearchForAnyPossibleMove(grid, leaveOutColorBomb: false))
+        if (!_board.GameController.GameEnded && !HasMove)
             found.Add("play goes on without a possible move");
 
         found.AddRange(_looks.Found);
