@@ -11,6 +11,15 @@ public static partial class MoveHash
     private const ulong Start = 14695981039346656037;
     private const ulong Factor = 1099511628211;
 
+    public static ulong Of(IEnumerable<string> texts)
+    {
+        ulong hash = Start;
+        foreach (string text in texts)
+            Add(ref hash, text);
+
+        return hash;
+    }
+
     public static ulong Of(Grid grid, GameSimulation simulation)
     {
         ulong hash = Start;
