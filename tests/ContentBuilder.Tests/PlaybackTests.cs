@@ -258,18 +258,22 @@ public class PlaybackTests
         using var content = ContentFolder.Open();
         using var stage = new TestStage();
         var board = Open(stage, content, "plain");
-        board.Get<HintSystem>().RefreshHintsActiveState();
         var isHintShown = () => board.Get<TileController>().TileViews.Exists(
             static view => view.LocalAnchor.HasTweens() || view.Animator.IsAnyPlaying(StateType.Hint));
 
-        stage.Run(SecondsUntilHint - 0.1);
-        Assert.False(isHintShown());
+        // Whoever hesitates again is shown one again.
+        for (var i = 0; i < 2; i++)
+        {
+            board.Get<HintSystem>().RefreshHintsActiveState();
+            stage.Run(SecondsUntilHint - 0.1);
+            Assert.False(isHintShown());
 
-        stage.Run(0.2);
-        Assert.True(isHintShown());
+            stage.Run(0.2);
+            Assert.True(isHintShown());
 
-        board.Get<HintSystem>().ResetAllHints();
-        Assert.False(isHintShown());
+            board.Get<HintSystem>().ResetAllHints();
+            Assert.False(isHintShown());
+        }
     }
 
     private static bool IsLevel(string path) => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal);

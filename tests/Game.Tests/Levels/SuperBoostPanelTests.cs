@@ -45,6 +45,19 @@ public class SuperBoostPanelTests
         play.Stage.Run(2);
         Assert.Equal(1, CountBombs(play));
         Assert.Equal(0.2f, panel._progressBarImage.FillAmount, 3);
+
+        // The next one takes as much as the first, and brings as much.
+        meter.AddProgress(0.7f, Vector2.Zero);
+        play.Stage.Run(2.2);
+        Assert.False(meter.AllowedToUse);
+        meter.AddProgress(0.1f, Vector2.Zero);
+        play.Game.LockInput(false);
+        play.Stage.Run(2.2);
+        play.Stage.Tap(panel._useSuperBoostButton);
+        Assert.True(
+            play.Stage.StepUntil(() => CountBombs(play) > 1 && !play.Game.IsInputLocked, 1200),
+            string.Join('\n', play.Stage.Errors));
+        Assert.Equal((0, 2), (meter.CurrentProgress, CountBombs(play)));
         Assert.Empty(play.Stage.Errors);
     }
 

@@ -108,6 +108,15 @@ public class TileViewTests
 
         Assert.Equal([0.5f, 1, 1], [halfWay, atRest, view.Transform.LocalScale.X]);
         Assert.False(view.FadeInModeActive);
+
+        // Its view may go back halfway, and the next tile on it may not be new.
+        view.ActivateFadeIn(5, 4);
+        board.Tiles.Clear();
+        board.Tiles.CreateTileViewsInstant(board.Grid);
+        Assert.Same(view, board.ViewAt(0, 0));
+        view.TileMotionController.Mode = Tilewind.Match3.Render.Playback.TileTransformMode.FreeFall;
+        view.TileMotionController.Position = new Vector2(0, 4.5f);
+        Assert.Equal(1, view.Transform.LocalScale.X);
     }
 
     [Fact]

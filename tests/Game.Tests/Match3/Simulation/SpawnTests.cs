@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Tests.Match3.Simulation;
@@ -68,18 +69,29 @@ public class SpawnTests
         Assert.Matches("^Simple (Green|Yellow|Blue|Red)$", Spawn(spawner, 1, isWon: true));
     }
 
+    /// <summary>Lists what spawns in a level, which is the same in the next one.</summary>
     private static string Spawn(SpawnerSettings spawner, int count, int dropItemsWanted = 0, bool isWon = false)
+    {
+        GoalsSystem goals = new();
+        M3SpawnSystem system = new(goals, new SpawnerSettingsManager { SpawnerSettings = [spawner] });
+        string first = SpawnInLevel(system, goals, count, dropItemsWanted, isWon);
+        Assert.Equal(first, SpawnInLevel(system, goals, count, dropItemsWanted, isWon));
+        return first;
+    }
+
+    private static string SpawnInLevel(M3SpawnSystem system, GoalsSystem goals, int count, int dropItemsWanted, bool isWon)
     {
         RandomSystem.Reset(7);
         Grid grid = Boards.Of(new string('.', count));
         Cell entry = grid.Cells[0];
         entry.Add(CellState.Spawner);
         HitStage stage = new(grid);
+        PlainLevel level = new() { Grid = grid };
         if (dropItemsWanted > 0)
-            stage.Goals.GoalProgressLeft.AddNewGoal(GoalType.DropItems, dropItemsWanted);
+            level.Goals.AddNewGoal(GoalType.DropItems, dropItemsWanted);
 
-        M3SpawnSystem system = new(stage.Goals, new SpawnerSettingsManager { SpawnerSettings = [spawner] });
-        system.Setup(new PlainLevel { Grid = grid });
+        goals.RefreshForLevel(level);
+        system.Setup(level);
         system.UpdateSpawnerCache(grid, initialLoop: true);
 
         List<string> tiles = [];

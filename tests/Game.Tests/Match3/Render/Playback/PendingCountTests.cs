@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
+using Tilewind.App.Audio;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Actions;
 using Tilewind.Match3.Actions.Obstacles;
@@ -10,6 +12,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells.Overlays;
+using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Renderers.Blockers;
@@ -27,6 +30,7 @@ public sealed class PendingCountTests : IDisposable
     private static readonly Coords[] s_pieces = [new(2, 1), new(4, 1), new(5, 3)];
 
     private readonly TestStage _stage = new();
+    private readonly List<Vector2> _bursts = [];
     private readonly Grid _grid = Boards.Of("123412", "341234", "123412", "341234");
     private BoardStage? _board;
 
@@ -37,21 +41,23 @@ public sealed class PendingCountTests : IDisposable
     }
 
     [Fact]
-    public void A_block_falls_with_its_icons_while_petals_grow_on_its_cell()
+    public void Blocks_count_with_their_icons_while_petals_grow_and_burst_once_in_their_middle()
     {
-        Cell block = _grid.GetCell(s_counter)!;
-        block.Add(CellState.Tnt);
-        (block.TntCount, block.TntKind, block.SizeX, block.SizeY) = (Count, TileKinds.Red, 1, 1);
+        Cell cell = _grid.GetCell(s_counter)!;
+        PutBlock(cell, Count);
         PlaySimulationActionProxy proxy = Open();
 
-        // The last one lets it explode.
-        foreach (Coords piece in s_pieces.Append(s_counter))
-            Play(proxy, new ActionReduceTntCount(s_counter, piece, 1, 1, hitWaitParams: null));
-
-        Play(proxy, new ActionSpawnInCells(
-            s_counter, [s_counter], CellState.Petal, GoalType.None, FxType.PetalAnticipation, hitWaitParams: null));
-
+        PlayBlock(proxy, Count);
         Assert.Equal(["3", "2", "1", "0", ""], Watch(() => FindShown<TntOverlayView>()?._countText));
+
+        // Another one gets the same view and must not begin where the first one ended.
+        PutBlock(cell, Count - 1);
+        proxy.CellController.Update(cell);
+        PlayBlock(proxy, Count - 1);
+        Assert.Equal(["2", "1", "0", ""], Watch(() => FindShown<TntOverlayView>()?._countText));
+
+        Vector2 middle = new Vector2(1.5f) * proxy.TilesResources.CellSize;
+        Assert.Equal([middle, middle], _bursts);
     }
 
     [Fact]
@@ -69,6 +75,43 @@ public sealed class PendingCountTests : IDisposable
 
         Assert.Equal(["3", "2", "1", "0", ""], Watch(() => FindShown<TukTukLayerRenderer>()?._numberText));
         Assert.Equal(TileLayerState.TukTuk, ((TileView)proxy.TileController.GetTileViewByCoord(s_counter)!).LayerState);
+    }
+
+    [Fact]
+    public void A_new_attempt_shows_the_full_count_without_a_tick_and_old_icons_change_nothing()
+    {
+        Cell cell = _grid.GetCell(s_counter)!;
+        PutBlock(cell, Count);
+        PlaySimulationActionProxy proxy = Open();
+        foreach (Coords piece in s_pieces.Take(2))
+            Play(proxy, new ActionReduceTntCount(s_counter, piece, 2, 2, hitWaitParams: null));
+
+        List<string> sounds = [];
+        AudioProxy.SetInstances(null, null, FakeBoard.Of<ISoundsPlayer>(sounds));
+        proxy.PendingCounts.Clear();
+        proxy.GridController.Clear(cleanupPools: false);
+        Grid next = _grid.Clone();
+        PutBlock(next.GetCell(s_counter)!, Count + 2);
+        proxy.GridController.SetupGrid(next);
+
+        Assert.Equal(["5"], Watch(() => FindShown<TntOverlayView>()?._countText));
+        Assert.DoesNotContain(sounds, static sound => sound.Contains("tnt_tick", StringComparison.Ordinal));
+    }
+
+    private static void PutBlock(Cell cell, int count)
+    {
+        cell.Add(CellState.Tnt);
+        (cell.TntCount, cell.TntKind, cell.SizeX, cell.SizeY) = (count, TileKinds.Red, 2, 2);
+    }
+
+    private void PlayBlock(PlaySimulationActionProxy proxy, int count)
+    {
+        // The last one lets it explode.
+        foreach (Coords piece in s_pieces.Take(count).Append(s_counter))
+            Play(proxy, new ActionReduceTntCount(s_counter, piece, 2, 2, hitWaitParams: null));
+
+        Play(proxy, new ActionSpawnInCells(
+            s_counter, [s_counter], CellState.Petal, GoalType.None, FxType.PetalAnticipation, hitWaitParams: null));
     }
 
     private PlaySimulationActionProxy Open()
@@ -96,7 +139,10 @@ public sealed class PendingCountTests : IDisposable
             if (shown.Count == 0 || shown[^1] != text)
                 shown.Add(text);
 
+            bool wasBursting = FindShown<ScaleableEffect>() is not null;
             _stage.Step();
+            if (!wasBursting && FindShown<ScaleableEffect>() is { } burst)
+                _bursts.Add(new Vector2(burst.Transform.LocalPosition.X, burst.Transform.LocalPosition.Y));
         }
 
         return shown;
