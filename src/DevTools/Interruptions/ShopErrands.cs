@@ -49,13 +49,21 @@ internal static class ShopErrands
             journey.Follow($"{Basket}/ClaimButton", "BasketModal/CollectButton");
         })
         {
-            Alternatives = [new(MissedReward, BuyBasket + s_missReward, InterruptionCheck.SetAhead)],
+            Alternatives =
+            [
+                new(MissedReward, BuyBasket + s_missReward, InterruptionCheck.SetAhead),
+                new(MissedReward, BuyBasket + s_missReward, InterruptionCheck.SetBack),
+            ],
         },
         new("midnight", s_evening, CollectAtMidnight)
         {
             Prepare = static journey => journey.Resolve<IAPBasketManager>().RegisterAsPurchased(Basket),
             ReturnsAt = s_evening.Date + TimeSpan.FromHours(2),
-            Alternatives = [new(MissedReward, CollectAtMidnight + s_missReward, InterruptionCheck.SetAhead)],
+            Alternatives =
+            [
+                new(MissedReward, CollectAtMidnight + s_missReward, InterruptionCheck.SetAhead),
+                new(MissedReward, CollectAtMidnight + s_missReward, InterruptionCheck.SetBack),
+            ],
         },
         new("lives", new JourneyStart { LevelsWon = 12, Coins = 2000 }, static journey =>
             journey.FromMap("LevelButton", "OutOfLivesModal/Refill"))
