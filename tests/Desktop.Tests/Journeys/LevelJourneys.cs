@@ -76,6 +76,7 @@ public class LevelJourneys
         var lives = journey.Resolve<ILivesManager>();
         Assert.Equal((board.Level!.TurnsLimit + 2, 5), (board.RemainingMoves, lives.NumberOfLives));
         Assert.Equal(AssistParams.OriginalAimAtWinningLevel, AssistParams.AimAtWinningLevel);
+        Assert.True(board.Settings.IsSuperDiscoBallActive);
 
         journey.Swap();
         journey.WaitForBoard();
@@ -92,6 +93,11 @@ public class LevelJourneys
         journey.Tap("OutOfMovesPanel/CloseButton", times: 2);
         journey.KeepPicture("out-of-moves-full-streak");
         Assert.True(journey.Sees("OOM_SUPER_PINWHEEL") && journey.Sees("OOM_GIFTS"));
+
+        journey.DismissUntil(ModalsType.LevelStart);
+        journey.Tap("StartLevelModal/Play");
+        board = journey.WaitForBoard();
+        Assert.Equal((board.Level!.TurnsLimit, false), (board.RemainingMoves, board.Settings.IsSuperDiscoBallActive));
     }
 
     [Fact]

@@ -24,13 +24,15 @@ public class BoosterHintTests
     private const string MechanicLevels = "mechanics/";
 
     [Theory]
-    [InlineData(true, false, 1)]
-    [InlineData(true, true, 0)]
-    [InlineData(false, false, 0)]
+    [InlineData(MostMovesForHint, true, false, 1)]
+    [InlineData(1, true, false, 1)]
+    [InlineData(MostMovesForHint + 1, true, false, 0)]
+    [InlineData(MostMovesForHint, true, true, 0)]
+    [InlineData(MostMovesForHint, false, false, 0)]
     public void A_boosters_hint_comes_once_a_level_if_there_is_a_target_and_no_touch_before(
-        bool hasTarget, bool isTouched, int hints)
+        int movesLeft, bool hasTarget, bool isTouched, int hints)
     {
-        using var play = new PlayStage(turnsLimit: MostMovesForHint);
+        using var play = new PlayStage(turnsLimit: movesLeft);
         HintSystem system = PrepareHint(play, hasTarget);
 
         system.RefreshHintsActiveState();
