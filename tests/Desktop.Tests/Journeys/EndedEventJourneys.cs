@@ -93,6 +93,21 @@ public sealed class EndedEventJourneys
         Assert.Equal((true, 100), (journey.Royale.Joined, journey.Royale.CurrentPlayersLeftInRound));
     }
 
+    [Fact]
+    public void The_tap_that_wakes_the_computer_does_not_join_a_race_that_is_over()
+    {
+        using Journey journey = Start(DayOfWeek.Thursday);
+        journey.TapRaceButton(JourneyRaces.StreakRace);
+        journey.WaitForModal(ModalsType.GenericInfoModal);
+        journey.Run(1);
+
+        journey.Sleep(TimeSpan.FromDays(1));
+        journey.Tap("ActionButton");
+
+        journey.WaitFor("This event is over.");
+        Assert.False(journey.Sees("ActionButton"));
+    }
+
     /// <summary>A battle ends behind its screen, and the player's team and the player have both won a prize.</summary>
     [Fact]
     public void The_prize_of_a_battle_is_offered_on_the_screen_that_stayed_open()

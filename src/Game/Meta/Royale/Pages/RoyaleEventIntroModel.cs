@@ -62,13 +62,6 @@ public sealed class RoyaleEventIntroModel(RoyaleEvent royaleEvent) : EventIntroM
         if (!CheckConnection(Royale.MainTitle))
             return;
 
-        // The tap that wakes the computer can come before the button goes.
-        if (!OffersPrimaryButton)
-        {
-            RefreshCommon();
-            return;
-        }
-
         Royale.JoinRound();
         ModalController.TriggerHide();
         ModalsBuilder.ShowTutorial(new RoyaleEventStartModel(Royale), ShowMode.Delayed);

@@ -51,6 +51,13 @@ public sealed class GenericInfoModalController
         if (Model is not { } model)
             return;
 
+        // The tap that wakes the computer can come before the button goes.
+        if (!model.OffersPrimaryButton)
+        {
+            model.OnTimeUp();
+            return;
+        }
+
         model.PrimaryButtonHandler();
         if (model == Model && model.CloseOnPrimaryButton)
             OnCloseButtonClicked();
