@@ -172,6 +172,26 @@ public sealed class SceneJourneys
         Assert.Equal(["paris_task_1"], journey.BuiltTasks("paris"));
     }
 
+    [Fact]
+    public void A_link_to_a_level_during_the_photograph_leaves_nothing_of_the_scene_over_the_board()
+    {
+        using Journey journey = StartBuildingHarbour();
+        journey.WaitUntil(() => journey.Modals.IsShowingModal(ModalsType.SnapshotTaskModal), "the photograph is taken", 90);
+        journey.OpenLink("tilewind://modal?action=continue_level_flow");
+        journey.Tap("CurrenciesRewardModal/ContinueButton");
+        journey.WaitFor("NextEpisodeButton");
+
+        journey.Tap("StartLevelModal/Play");
+        journey.WaitForBoard();
+        Assert.False(journey.Sees("NextEpisodeButton"));
+        journey.Win();
+        journey.LeaveLevel();
+        journey.ClosePopups();
+
+        Assert.Equal("paris", journey.Player.CurrentEpisodeScene);
+        Assert.True(journey.CanTap("LevelButton"));
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(2)]

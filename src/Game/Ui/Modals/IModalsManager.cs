@@ -27,6 +27,9 @@ public interface IModalsManager : IViewsManager
     /// Hides every modal and drops the waiting ones, and with them whatever they open when they close. Those that may show at
     /// any time stay on the screen; those that must be answered stay on the stack or in the queue.
     /// </summary>
+    /// <remarks>
+    /// What stays on the screen holds nobody up: only the questions about one certain modal know it, until it hides.
+    /// </remarks>
     void HideAllModals();
 
     /// <summary>True during <see cref="HideAllModals"/>. What is requested meanwhile is queued, and then dropped.</summary>

@@ -26,6 +26,11 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     /// <summary>Modals that have left the stack while their views still leave the screen.</summary>
     private readonly List<IController> _hidingModalsQueue = [];
 
+    /// <summary>
+    /// Modals that stayed on the screen when all were hidden. They hold nobody up, but each is open until it hides.
+    /// </summary>
+    private readonly List<IController> _stayingModals = [];
+
     private IScreensManager? _screensManager;
     private ITutorialPlaybackController? _tutorialPlaybackController;
     private IEpisodicScenesManager? _episodicScenesManager;
@@ -75,6 +80,9 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     public bool IsHidingAll { get; private set; }
 
+    private IEnumerable<IController> OpenModals =>
+        _activeModalsStack.Select(static shown => shown.Controller).Concat(_stayingModals.Where(IsSeen));
+
     public override void InitializeByContext(IContext context)
     {
         base.InitializeByContext(context);
@@ -118,7 +126,8 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         {
             _modalsQueue.RemoveAll(entry => entry.ModalController == controller);
             _immediateModalsQueue.RemoveAll(entry => entry.ModalController == controller);
-            return;
+            if (controller is null || !_stayingModals.Remove(controller))
+                return;
         }
 
         if (IsSeen(controller) && !_hidingModalsQueue.Contains(controller))
@@ -264,6 +273,9 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
                 CallOrRemove(controller, view, controller.Hide);
         }
 
+        _stayingModals.AddRange(_activeModalsStack
+            .Where(shown => leaving.Contains(shown) && shown.Controller.CanBypassTransition())
+            .Select(static shown => shown.Controller));
         _activeModalsStack.RemoveAll(leaving.Contains);
     }
 
@@ -284,12 +296,12 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     public bool IsShowingModal(Type controllerType, bool includingQueue)
     {
         bool IsQueued(ModalsQueueEntry entry) => entry.ModalController.GetType() == controllerType;
-        return _activeModalsStack.Exists(shown => shown.Controller.GetType() == controllerType)
+        return OpenModals.Any(modal => modal.GetType() == controllerType)
             || (includingQueue && (_modalsQueue.Exists(IsQueued) || _immediateModalsQueue.Exists(IsQueued)));
     }
 
     public bool IsShowingModal(ModalsType modalType, bool includingHidingModals) =>
-        _activeModalsStack.Exists(shown => IsOfType(shown.Controller, modalType))
+        OpenModals.Any(modal => IsOfType(modal, modalType))
         || (includingHidingModals && _hidingModalsQueue.Exists(hiding => IsSeen(hiding) && IsOfType(hiding, modalType)));
 
     public bool IsShowingOrQueued(ModalsType modalType) =>
@@ -422,6 +434,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     private void ShowOnTop(IController controller, ControllerView record)
     {
         _hidingModalsQueue.Remove(controller);
+        _stayingModals.Remove(controller);
         if (IsOnStack(controller))
             record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
         else
@@ -486,6 +499,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         _modalsQueue.Clear();
         _immediateModalsQueue.Clear();
         _hidingModalsQueue.Clear();
+        _stayingModals.Clear();
         RemoveModals(static _ => true, forceAll: true);
         _tutorialPlaybackController = null;
     }

@@ -200,6 +200,25 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_modal_that_stays_when_all_are_hidden_is_open_until_it_hides()
+    {
+        _settings.Bypasses = true;
+        _settings.ShowModal();
+        _ui.Stage.Run(0.5);
+
+        _ui.Modals.HideAllModals();
+        Assert.True(_ui.Modals.IsShowingModal(ModalsType.SettingsModal));
+        Assert.True(_ui.Modals.IsShowingModal(_settings.GetType(), includingQueue: false));
+        Assert.False(_ui.Modals.IsShowingAModal(includingQueue: true));
+
+        _settings.Hide();
+        Assert.False(_ui.Modals.IsShowingModal(ModalsType.SettingsModal));
+        _settings.ShowModal();
+        _ui.Stage.Run(0.6);
+        Assert.Equal((_settings, true), (_ui.Modals.CurrentActiveModal, _settings.IsVisible()));
+    }
+
+    [Fact]
     public void A_modal_that_must_be_answered_stays_when_all_are_hidden()
     {
         TestModal<bool> social = _ui.Modal<bool>(ModalsType.Social);

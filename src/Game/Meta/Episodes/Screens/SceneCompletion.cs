@@ -79,6 +79,11 @@ internal sealed class SceneCompletion(
         _eventDispatcher.Unsubscribe(this);
         _sceneCompletionModal?.OnModalHide -= OnSceneCompletionClicked;
 
+        // A link may lead away from the scene, and these stay when all modals are hidden.
+        HideIfOpen(_tapToSkipModalController);
+        HideIfOpen(_snapshotTaskModalController);
+        HideIfOpen(_sceneCompletionModal);
+
         // The player may leave before the reward has flown.
         _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.SceneComplete);
     }
