@@ -82,6 +82,9 @@ public class RewardJourneys
         Assert.False(journey.Sees("LIVES_FULL"));
         journey.Tap("LivesButton");
         journey.WaitForModal(ModalsType.Store);
+        journey.KeepPicture("endless-lives-store");
+        Assert.StartsWith("29:", journey.Read("LivesBalance/UnlimitedTime"));
+        Assert.False(journey.Sees("LivesBalance/Value"));
     }
 
     [Fact]

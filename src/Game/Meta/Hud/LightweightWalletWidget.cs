@@ -1,8 +1,11 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
+using Tilewind.Core.Time;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Hud;
 
@@ -15,8 +18,22 @@ public sealed class LightweightWalletWidget : QzvComponent, IWalletTransactionOb
     [Authored]
     internal UiText _balanceText = null!;
 
+    /// <summary>Shown with the balance.</summary>
+    [Authored]
+    internal SceneObject _icon = null!;
+
+    /// <summary>Takes the place of the balance while lives are unlimited; null for other currencies.</summary>
+    [Authored]
+    internal UITimerComponent? _unlimitedTime;
+
+    /// <summary>Shown with <see cref="_unlimitedTime"/>.</summary>
+    [Authored]
+    internal SceneObject? _unlimitedIcon;
+
     private IWalletManager? _walletManager;
     private ILocalizationManager? _localizationManager;
+    private ILivesManager _livesManager = null!;
+    private TimeManager _timeManager = null!;
 
     /// <summary>The part of the store that sells the currency.</summary>
     [Authored]
@@ -30,6 +47,10 @@ public sealed class LightweightWalletWidget : QzvComponent, IWalletTransactionOb
     {
         _walletManager = context.Resolve<IWalletManager>();
         _localizationManager = context.Resolve<ILocalizationManager>();
+        _livesManager = context.Resolve<ILivesManager>();
+        _timeManager = context.Resolve<TimeManager>();
+        _unlimitedTime?.TimerExpired -= RefreshBalance;
+        _unlimitedTime?.TimerExpired += RefreshBalance;
         _walletManager.UnsubscribeToTransactions(this);
         _walletManager.SubscribeToTransactions(this);
         RefreshBalance();
@@ -43,6 +64,8 @@ public sealed class LightweightWalletWidget : QzvComponent, IWalletTransactionOb
         _balanceText.Text = balance.GetCurrenciesDelta().TryGetValue(_currency, out long amount)
             ? RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(_currency, amount, _localizationManager)
             : "0";
+        if (_unlimitedTime is not null)
+            ShowUnlimited(_unlimitedTime, _livesManager.IsInfiniteLivesActive);
     }
 
     public void TransactionMade(Transaction transaction) => RefreshBalance();
@@ -57,5 +80,15 @@ public sealed class LightweightWalletWidget : QzvComponent, IWalletTransactionOb
     {
         base.OnDestroyed();
         _walletManager?.UnsubscribeToTransactions(this);
+    }
+
+    private void ShowUnlimited(UITimerComponent time, bool isUnlimited)
+    {
+        _balanceText.SceneObject.SetActive(!isUnlimited);
+        _icon.SetActive(!isUnlimited);
+        _unlimitedIcon!.SetActive(isUnlimited);
+        time.SceneObject.SetActive(isUnlimited);
+        if (isUnlimited)
+            time.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
     }
 }

@@ -46,9 +46,12 @@ internal static class StoreTemplate
         view.CloseButton.Rect.AnchoredPosition = new Vector2(-35, 0);
         AddBonusSpin(ui, view, head);
 
+        LightweightWalletWidget lives =
+            AddBalance(ui, content, "Lives", "life", WalletCurrencies.LifeCurrency, StoreCategory.Premium, 240, -262);
+        AddUnlimitedLives(ui, lives);
         view._walletWidgets =
         [
-            AddBalance(ui, content, "Lives", "life", WalletCurrencies.LifeCurrency, StoreCategory.Premium, 240, -262),
+            lives,
             AddBalance(ui, content, "Coins", "coin", WalletCurrencies.RegularCurrency, StoreCategory.Regular, 304, 228),
         ];
         root.Add<ModalMotion>(motion =>
@@ -133,6 +136,23 @@ internal static class StoreTemplate
         capsule.Add<UiButton>();
         capsule.Add<ButtonSound>();
         return capsule.Add<LightweightWalletWidget>(widget =>
-            (widget._currency, widget._balanceText, widget.StoreCategory) = (currency, balance, category));
+        {
+            (widget._currency, widget._balanceText, widget.StoreCategory) = (currency, balance, category);
+            widget._icon = capsule.Transform.Find("Icon")!.SceneObject;
+        });
+    }
+
+    /// <summary>Adds the heart and the countdown that the top bar shows too.</summary>
+    private static void AddUnlimitedLives(UiBuilder ui, LightweightWalletWidget lives)
+    {
+        var heart = (UiRect)lives._icon.Transform;
+        UiRect balance = lives._balanceText.Rect;
+        lives._unlimitedIcon = ui.Icon(
+            lives.SceneObject, "UnlimitedIcon", "icon_life_inf", heart.SizeDelta.X, heart.AnchoredPosition).SceneObject;
+        UiText time = ui.Value(
+            lives.SceneObject, "UnlimitedTime", "", TextStyle.Counter, balance.SizeDelta, balance.AnchoredPosition);
+        lives._unlimitedTime = time.SceneObject.Add<UITimerComponent>(timer => timer._timeText = time);
+        lives._unlimitedIcon.SetActive(false);
+        time.SceneObject.SetActive(false);
     }
 }
