@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine.Content;
 using Engine.Input;
 using Engine.Testing;
+using FBConfig;
+using Tilewind.Config;
 using Tilewind.Core.Culling;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -220,6 +222,23 @@ public class CollectionJourneys
         int tokens = (2 - 1 + 2) * CollectionManager.TokensPerWildCard;
         Assert.Equal((600, tokens), (journey.Coins, journey.Collection.WildCardTokenAmount));
         Assert.Equal((2, 2), (journey.Profile.SetsCompleted, journey.Collection.GetCompletedSetsCount()));
+    }
+
+    [Fact]
+    public void All_cards_fill_the_album_although_another_set_is_to_come()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 70 });
+        journey.SkipCollectionIntro();
+        ILookup<string, string> cards = journey.Resolve<IConfig>().Get<CollectionCardsConfig>()!.Values
+            .ToLookup(static card => card.SetUid!, static card => card.Uid);
+        foreach (IGrouping<string, string> set in cards)
+            journey.Player.CollectionCards[set.Key] = MakeSeen(set.Key, set);
+
+        journey.OpenCollection();
+        journey.KeepPicture("collection-full");
+
+        CollectionMainModalViewPresenter album = Sight.Find<CollectionMainModalViewPresenter>()!;
+        Assert.Equal(("6/6", "54/54"), (album._setsProgressText.Text, album._cardsProgressText.Text));
     }
 
     [Fact]

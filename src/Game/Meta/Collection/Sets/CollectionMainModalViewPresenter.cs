@@ -224,7 +224,7 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
 
     private void UpdateProgress(CollectionSetsViewModel model)
     {
-        _setsProgress.ShowCount(_setsProgressText, model.UnlockedSets, model.Sets.Length);
+        _setsProgress.ShowCount(_setsProgressText, model.UnlockedSets, model.TotalSets);
         _cardsProgress.ShowCount(_cardsProgressText, model.CollectedCards, model.TotalCards);
     }
 
@@ -235,7 +235,7 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
 
         _overlayDialogManager.ToggleBubble(
             _setsProgress.Transform, SetsProgressLocalizedTextId, null,
-            model.CompletedSets, model.Sets.Length, model.UnlockedSets);
+            model.CompletedSets, model.TotalSets, model.UnlockedSets);
     }
 
     private void OnCardsProgressTapped()

@@ -9,8 +9,10 @@ public sealed class CollectionSetsViewModel(
     public CollectionSetViewModel[] Sets { get; } =
         [.. sets.OrderBy(static set => set.Order).Select(set => new CollectionSetViewModel(set, collection, resources))];
 
-    /// <summary>Counts every set, also one that is still to come, as holding as many cards as the first.</summary>
-    public int TotalCards => Sets.Length == 0 ? 0 : Sets[0].TotalCardsAmount * Sets.Length;
+    /// <summary>The number of sets that can be completed. One that is still to come has no cards yet.</summary>
+    public int TotalSets => Sets.Count(static set => !set.ComingSoon);
+
+    public int TotalCards => Sets.Sum(static set => set.TotalCardsAmount);
 
     public int UnlockedSets => Sets.Count(static set => set.CanOpen);
 
