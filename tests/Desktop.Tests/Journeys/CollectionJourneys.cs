@@ -219,8 +219,11 @@ public class CollectionJourneys
         journey.Press(Key.Escape);
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
 
-        int tokens = (2 - 1 + 2) * CollectionManager.TokensPerWildCard;
+        const int wildCards = 2 - 1 + 2;
+        int tokens = wildCards * CollectionManager.TokensPerWildCard;
         Assert.Equal((600, tokens), (journey.Coins, journey.Collection.WildCardTokenAmount));
+        NotifierWidget wildCardBadge = Sight.Find<CollectionMainModalViewPresenter>()!._wildCardNotifierWidget;
+        Assert.Equal($"{wildCards}", wildCardBadge._notificationText!.Text);
         Assert.Equal((2, 2), (journey.Profile.SetsCompleted, journey.Collection.GetCompletedSetsCount()));
     }
 

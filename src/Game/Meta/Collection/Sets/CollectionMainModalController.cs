@@ -191,6 +191,7 @@ public sealed class CollectionMainModalController : BaseModalsController<ICollec
             .AddTag(TransactionTag.Collection)
             .SetAnalyticsData(CollectionManager.CollectionUid, CollectionManager.SetCompletion, set.AnalyticsName ?? "")
             .Earn(amounts));
+        StatusUpdated?.Invoke();
         var reward = new CurrenciesRewardViewModel { RewardDict = amounts, SubtitleText = "ENDLESS_TREASURE_REWARD_SUBTITLE" };
         ModalsBuilder.ShowReward(reward, _uiWalletManager, TransactionTag.Collection, ShowMode.Immediate);
     }
