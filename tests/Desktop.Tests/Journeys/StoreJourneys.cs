@@ -225,14 +225,23 @@ public class StoreJourneys
     [Theory]
     [InlineData(ModalsType.CurrenciesRewardModal)]
     [InlineData(ModalsType.StoreGacha)]
-    public void A_link_after_a_purchase_leaves_no_store_behind(ModalsType shown)
+    [InlineData(null)] // Between the two.
+    public void A_link_after_a_purchase_leaves_no_store_behind(ModalsType? shown)
     {
         using Journey journey = Start();
         journey.OpenStore();
         journey.Tap($"{Coins}/BuyButton");
         journey.Tap("StoreSheet/BuyButton");
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
-        journey.DismissUntil(shown);
+        if (shown is { } modal)
+        {
+            journey.DismissUntil(modal);
+        }
+        else
+        {
+            journey.Tap("CurrenciesRewardModal/ContinueButton");
+            journey.WaitUntil(() => journey.Modals.IsShowingOrQueued(ModalsType.StoreGacha), "the wheel waits");
+        }
 
         journey.OpenLink(SettingsLink);
         journey.WaitForModal(ModalsType.SettingsModal);

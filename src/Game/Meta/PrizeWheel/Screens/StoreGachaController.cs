@@ -6,6 +6,7 @@ using Tilewind.Meta.PrizeWheel.GiftCards;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.PrizeWheel.Screens;
 
@@ -67,7 +68,7 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
             ClaimPrize(Current);
     }
 
-    protected override void OnDropped(Spin showing, ShowMode showMode) => showing.OnClose?.Invoke();
+    protected override void OnDropped(Spin showing, ShowMode showMode) => EndDropped(() => showing.OnClose?.Invoke());
 
     private void UnsubscribeFromView()
     {
@@ -103,7 +104,7 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
     private void ShowPrize(Spin spin, Prize prize)
     {
         var claim = ModalsBuilder.CreateModalView<GachaClaimModalController>(ModalsType.GachaClaim)!;
-        claim.SetupAndShow(prize, GachaType.FreeSpin, onClose: Claim, onDropped: Claim);
+        claim.SetupAndShow(prize, GachaType.FreeSpin, onClose: Claim, onDropped: () => EndDropped(Claim));
 
         void Claim() => ClaimPrize(spin);
     }
@@ -121,6 +122,23 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
         }
 
         spin.OnClose?.Invoke();
+    }
+
+    /// <summary>Ends a spin that a link or a tab has dropped, without the store that the purchase flow returns to.</summary>
+    private void EndDropped(Action end)
+    {
+        // Without its view, it was not the player who left, and the flow goes on.
+        if (!IsReady())
+        {
+            end();
+            return;
+        }
+
+        List<IController> opened = [];
+        _modalsManager.ModalPushed += opened.Add;
+        end();
+        _modalsManager.ModalPushed -= opened.Add;
+        opened.ForEach(_modalsManager.HideModal);
     }
 
     public sealed class Spin(string iapUid, Action? onClose)
