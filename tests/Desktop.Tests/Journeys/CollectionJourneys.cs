@@ -97,6 +97,21 @@ public class CollectionJourneys
     }
 
     [Fact]
+    public void A_link_that_closes_a_reward_reveals_its_cards_first()
+    {
+        using Journey journey = Start();
+        Reward(journey, new() { [CollectionManager.CardPackUId] = 2 });
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+
+        journey.OpenLink("tilewind://modal?action=SettingsModal");
+        journey.WaitForModal(ModalsType.CardsRewardModal);
+        Assert.Equal((2, false), (Sight.FindAll<CardRewardItem>().Count(), journey.Collection.HasHiddenCards));
+        journey.WaitUntil(() => journey.CanTap("CardsRewardScreen/ContinueButton"), "the cards are revealed");
+        journey.Tap("CardsRewardScreen/ContinueButton");
+        journey.Tap("SettingsModal/CloseButton");
+    }
+
+    [Fact]
     public void Two_rewards_reveal_the_cards_of_their_own_packs()
     {
         using Journey journey = Start();

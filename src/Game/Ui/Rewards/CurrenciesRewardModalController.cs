@@ -98,7 +98,11 @@ public sealed class CurrenciesRewardModalController
 
     protected override void OnHide()
     {
-        Current!.RaiseHide();
+        // What closes the modal before the tap, such as a link, must not leave the cards to the next reward.
+        if (!Current!.IsClosing && _collectionManager.HasHiddenCards)
+            TryRevealCards(Current, onStart: null, onRevealed: null);
+
+        Current.RaiseHide();
         base.OnHide();
         View!.Clear();
         View.OnCloseButtonClicked -= CloseClickedHandler;
@@ -130,21 +134,26 @@ public sealed class CurrenciesRewardModalController
             return;
 
         showing.IsClosing = true;
-        if (!_collectionManager.HasCardPackReward(showing.ViewModel.RewardDict, out string cardPackUid))
-        {
-            View!.StartOutroAnimation();
-            return;
-        }
-
-        showing.CurrenciesToSkipVisualization.Add(cardPackUid);
-        int cards = showing.ViewModel.RewardDict[cardPackUid];
-        _collectionManager.ShowCardsRewardScreenAsync(View!.FadeOut, OnRevealed, cards).Forget();
+        if (!TryRevealCards(showing, View!.FadeOut, OnRevealed))
+            View.StartOutroAnimation();
 
         void OnRevealed()
         {
             if (Current == showing)
                 View!.FadeIn();
         }
+    }
+
+    /// <summary>Opens the reward's card packs; false if it has none.</summary>
+    private bool TryRevealCards(CurrenciesRewardShowing showing, Action? onStart, Action? onRevealed)
+    {
+        if (!_collectionManager.HasCardPackReward(showing.ViewModel.RewardDict, out string cardPackUid))
+            return false;
+
+        showing.CurrenciesToSkipVisualization.Add(cardPackUid);
+        int cards = showing.ViewModel.RewardDict[cardPackUid];
+        _collectionManager.ShowCardsRewardScreenAsync(onStart, onRevealed, cards).Forget();
+        return true;
     }
 
     private void CloseHandler()
