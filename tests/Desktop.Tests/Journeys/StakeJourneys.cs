@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
@@ -102,6 +103,30 @@ public class StakeJourneys
             journey.WaitFor("OOM_SHUFFLE_LOST_GUIDE");
             journey.Run(0.5);
         }
+    }
+
+    [Fact]
+    public void A_double_click_on_keep_playing_buys_no_moves()
+    {
+        const double secondsBetweenClicks = 0.35;
+        using Journey journey = Start(DayOfWeek.Thursday, JourneyRaces.LevelsForRaces);
+        Enter(journey);
+        SpendMoves(journey);
+        JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
+        journey.DismissUntil(ModalsType.GameEventLoseLevelWarning);
+        journey.Run(1);
+        long coins = journey.Coins;
+
+        // The upper part of the button lies where the offer has its price.
+        UiRect keepPlaying = Sight.Named("GameEventLoseLevelWarningModal/Back").First(Sight.CanBeTapped);
+        Vector2 place = keepPlaying.ToScreen(keepPlaying.Rect.Center + new Vector2(0, keepPlaying.Rect.Size.Y * 0.4f));
+        journey.Stage.Tap(place);
+        journey.Run(secondsBetweenClicks);
+        journey.Stage.Tap(place);
+        journey.Run(1);
+
+        Assert.Equal(coins, journey.Coins);
+        Assert.True(journey.Modals.IsShowingModal(ModalsType.LevelOutOfMoves));
     }
 
     [Fact]

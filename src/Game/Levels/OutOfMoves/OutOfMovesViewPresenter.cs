@@ -140,6 +140,10 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     {
         ApplyPalette(_stageLook.Apply(level));
 
+        // Without its banner, the offer is there for the second click of a double click on what has led back to it.
+        if (skipBanner)
+            _inputManager.AddAutoReleaseLock(new object(), SettlingSeconds);
+
         // Only now the entrance is known.
         _animator.SetNumber(OutOfMovesMotion.SkipBanner, skipBanner ? 1 : 0);
         _animator.Play(OutOfMovesMotion.Show);
