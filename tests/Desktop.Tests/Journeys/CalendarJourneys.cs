@@ -110,6 +110,7 @@ public sealed class CalendarJourneys
         journey.Restart(-month);
         Settle(journey);
 
+        Assert.Equal(0, journey.Resolve<TimeManager>().DaysSinceInstall);
         Assert.Equal(0, journey.Resolve<GameNotificationManager>().GetChatNotifier().GetStatus());
         Assert.InRange(journey.Resolve<GachaManager>().GetTimeLeftUntilFreeRoll(GachaType.OutOfMoves), 1, 24 * 3600);
         Assert.InRange(journey.Resolve<ISocialManager>().GetRemainingTimeToAskLives(), 1, 6 * 3600);

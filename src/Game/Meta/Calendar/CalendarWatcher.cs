@@ -124,11 +124,12 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
             return false;
 
         _playerWithSoundDates = player;
-        bool isRepaired = SavedDates.TryRepair(player.PlayerDO, now);
-        if (isRepaired)
-            _playerManager.MarkDirty(force: true);
+        if (!SavedDates.TryRepair(player.PlayerDO, now))
+            return false;
 
-        return isRepaired;
+        _timeManager.InstallDate = player.InstallDate;
+        _playerManager.MarkDirty(force: true);
+        return true;
     }
 
     private void Announce()

@@ -43,6 +43,7 @@ internal sealed class SavedDates
 
     private void RepairDeeds(PBPlayer record)
     {
+        record.InstallDate = Limit(record.InstallDate, _now);
         LimitAll(record.PromotionData?.PromotionsActivationTime, _now);
         LimitAll(record.LastInteractionTimestamps, _now);
         foreach (PBIAPRecord purchase in record.IAPHistory ?? [])

@@ -128,7 +128,7 @@ public sealed class PassportTabInfoView : PassportTabView
         DateTime installed = time.GetCurrentLocalDateTime().AddSeconds(time.InstallDate - time.CurrentTimeStamp());
         string pattern = _context.Resolve<ILocalizationManager>().getLocalizedText(DateFormat);
         _date.Text = installed.ToString(pattern, CultureInfo.InvariantCulture);
-        _yearBadgesView.Refresh(time.DaysSinceInstall + 1);
+        _yearBadgesView.Refresh(Math.Max(0, time.DaysSinceInstall) + 1);
     }
 
     private void SetupStats()
