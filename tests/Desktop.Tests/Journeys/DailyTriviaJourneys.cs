@@ -1,3 +1,4 @@
+using Engine.Devices;
 using Engine.Ui;
 using FBConfig;
 using Tilewind.Backend.Records.Trivia;
@@ -95,6 +96,36 @@ public sealed class DailyTriviaJourneys
         Assert.Equal(0, journey.DailyTrivia.Streak);
         Assert.Null(Sight.Find<DailyTriviaHud>());
         Assert.Contains(journey.StayAway(TimeSpan.FromDays(2)).Shown, static shown => shown.Title == "Today’s question is here");
+    }
+
+    /// <param name="staysOpen">Whether yesterday's answer was left open.</param>
+    /// <param name="sleeps">Whether the game's clock stood still in the night.</param>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_click_on_the_reminder_opens_the_question_that_it_asks(bool staysOpen, bool sleeps)
+    {
+        using var journey = new Journey(Start);
+        journey.ClosePopups();
+        journey.Restart();
+        journey.WaitForSignIn();
+        journey.WaitForModal(ModalsType.DailyTrivia);
+        journey.AnswerQuestion(isCorrect: true);
+        if (!staysOpen)
+            journey.LeaveAnswer();
+
+        NotificationTray tray = journey.StayAway(TimeSpan.FromDays(sleeps ? 0.1 : 1));
+        if (sleeps)
+        {
+            journey.Stage.Clock.SetCalendar(journey.Now + TimeSpan.FromDays(1));
+            Notifications.ShowDue();
+        }
+
+        (int id, _, string question) = tray.Shown.Single(static shown => shown.Title == "Today’s question is here");
+        journey.ComeBack(id);
+
+        journey.WaitFor(question);
     }
 
     [Fact]

@@ -66,7 +66,11 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
     /// <summary>Null if it has to be looked up.</summary>
     private double? _nextDate;
 
+    public bool IsUpToDate => !IsClockWrong && _timeManager.CurrentTimeStamp() < (_nextDate ??= FindNextDate()) + MarginSeconds;
+
     private static DateTimeOffset DeviceTime => GameLoop.Current.Clock.GetUtcNow();
+
+    private bool IsClockWrong => Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds;
 
     public void InitializeByContext(IContext context)
     {
@@ -148,7 +152,7 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
         if (_isSettingClock)
             return;
 
-        if (Math.Abs(_timeManager.LagSeconds) > TolerableLagSeconds)
+        if (IsClockWrong)
             SetClock();
         else if (!_timeManager.HasLastServerTimeStamp)
             AskServerAgain(now);

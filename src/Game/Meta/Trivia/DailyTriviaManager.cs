@@ -233,6 +233,13 @@ public sealed class DailyTriviaManager : IContextInitializable, IContextReleasab
         modal.ShowModal(ShowMode.Delayed);
     }
 
+    /// <summary>Closes a question that was left open since an earlier day, so that today's can be shown.</summary>
+    public void CloseOutdated()
+    {
+        if (_heldChanges.Count > 0 && _modalsManager.CurrentActiveModal is DailyTriviaController outdated)
+            outdated.Hide();
+    }
+
     /// <summary>Makes the next screen change move on to the next question.</summary>
     public void SkipToNextTrivia() => StartCycleDaysAgo(GetTotalDaysSinceTriviaStart() + 1);
 

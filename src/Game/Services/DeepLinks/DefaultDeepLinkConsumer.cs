@@ -3,6 +3,7 @@ using Tilewind.App;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Meta.Calendar;
 using Tilewind.Services.DeepLinks.Commands;
 using Tilewind.Ui.Modals;
 
@@ -11,15 +12,20 @@ namespace Tilewind.Services.DeepLinks;
 /// <summary>Runs one command for the current link, and steps it every frame until it ends.</summary>
 /// <remarks>
 /// Every link leaves the queue when its command ends, except a gift that is undecided: that one is tried again at its next
-/// delivery. A link that arrives meanwhile follows once the modals of the one before it are closed.
+/// delivery. A link that arrives meanwhile follows once the modals of the one before it are closed. A link that brings the window
+/// back waits until the features know of the dates that have passed.
 /// </remarks>
 public sealed class DefaultDeepLinkConsumer : IDeepLinkListener, IContextInitializable
 {
+    /// <summary>How long a link waits for the calendar, which may have to ask the server for the time.</summary>
+    private const double LongestDateWaitSeconds = 5;
+
     private IContext? _localContext;
     private ICoroutineExecutor _coroutineExecutor = null!;
     private IDeepLinkManager _deepLinkManager = null!;
     private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
     private IModalsManager _modalsManager = null!;
+    private ICalendar _calendar = null!;
     private DeepLinkCommand? _command;
     private Routine? _routine;
     private bool _isNextLinkWaiting;
@@ -31,6 +37,7 @@ public sealed class DefaultDeepLinkConsumer : IDeepLinkListener, IContextInitial
         _deepLinkManager = context.Resolve<IDeepLinkManager>();
         _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
         _modalsManager = context.Resolve<IModalsManager>();
+        _calendar = context.Resolve<ICalendar>();
     }
 
     public void ReleaseByContext(IContext context)
@@ -82,6 +89,9 @@ public sealed class DefaultDeepLinkConsumer : IDeepLinkListener, IContextInitial
 
     private IEnumerator Run(DeepLinkCommand command)
     {
+        for (double end = FrameTime.UnscaledNow + LongestDateWaitSeconds; !_calendar.IsUpToDate && FrameTime.UnscaledNow < end;)
+            yield return null;
+
         Step(command);
 
         // A link that is refused at once must not make the map close its modals for a wait.

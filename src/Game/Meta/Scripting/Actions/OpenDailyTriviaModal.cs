@@ -6,9 +6,13 @@ namespace Tilewind.Meta.Scripting.Actions;
 
 public sealed class OpenDailyTriviaModal : InstantAction, IDeepLinkAction
 {
-    public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
-        !context.Resolve<IModalsManager>().IsShowingOrQueued(ModalsType.DailyTrivia)
-        && context.Resolve<DailyTriviaManager>() is { IsLocked: false, IsInitialized: true };
+    public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters)
+    {
+        var trivia = context.Resolve<DailyTriviaManager>();
+        trivia.CloseOutdated();
+        return trivia is { IsLocked: false, IsInitialized: true }
+            && !context.Resolve<IModalsManager>().IsShowingOrQueued(ModalsType.DailyTrivia);
+    }
 
     protected override void Execute(IContext context, IReadOnlyDictionary<string, string>? actionParams) =>
         context.Resolve<DailyTriviaManager>().Show(showStoreOnHide: false, autoPopup: false);
