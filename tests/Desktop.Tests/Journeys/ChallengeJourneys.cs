@@ -8,9 +8,11 @@ using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features.Trivia;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Meta.Trivia.Lists;
 using Tilewind.Meta.Trivia.Questions;
+using Tilewind.Player;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 
@@ -273,6 +275,27 @@ public sealed class ChallengeJourneys
         journey.Restart();
         journey.OpenChallenges();
         Assert.False(journey.Sees("CHALLENGE_STATUS_NEW"));
+    }
+
+    [Fact]
+    public void Every_computer_player_who_invites_or_can_be_invited_comes_from_a_place_on_the_globe()
+    {
+        using var journey = new Journey(Start);
+        journey.WaitForSignIn();
+        journey.Resolve<IAccountManager>().SetChallengesState(true);
+        journey.Run(1);
+        for (int invitation = 0; invitation < 12; invitation++)
+        {
+            journey.Minimise(TimeSpan.FromDays(4));
+            journey.Run(1);
+        }
+
+        string?[] countries = journey.Server.Run(static world =>
+            world.Feature<Challenges>().All.Select(challenge => world.Population.Find(challenge.OwnerId)?.Country).ToArray());
+        Assert.True(countries.Length > 5);
+        Assert.All(
+            [.. countries, .. journey.ChallengeTrivia.BotEntities.Select(static bot => bot.Country)],
+            country => Assert.NotNull(journey.ChallengeTrivia.Locations.Find(country)));
     }
 
     [Fact]

@@ -45,21 +45,17 @@ public sealed class ComputerRivals : ServerFeature
     /// <summary>Returns one player for each region, none a present opponent. They change daily and with each challenge.</summary>
     internal List<ComputerPlayer> CandidatesFor(string playerId)
     {
-        Dictionary<string, string> regionByCountry = [];
-        foreach (ChallengeLocationConfig row in World.Tables.Rows<ChallengeLocationConfig>().Values)
-            regionByCountry[row.CountryCode ?? ""] = row.GroupUid ?? "";
-
+        Dictionary<string, string> regionByCountry = RegionByCountry();
         int played = Challenges.All.Count(challenge => challenge.Includes(playerId));
         return
         [
             .. Strangers(playerId, $"candidates/{(long)World.Now / SecondsPerDay}/{played}")
-                .Where(rival => regionByCountry.ContainsKey(rival.Country))
                 .DistinctBy(rival => regionByCountry[rival.Country])
                 .Take(regionByCountry.Values.Distinct().Count()),
         ];
     }
 
-    internal IEnumerable<ComputerPlayer> BotsFor(string playerId) => World.Population.Pick($"bots/{playerId}", BotCount);
+    internal IEnumerable<ComputerPlayer> BotsFor(string playerId) => Pick($"bots/{playerId}").Take(BotCount);
 
     protected internal override void CatchUp(string profileId)
     {
@@ -75,10 +71,26 @@ public sealed class ComputerRivals : ServerFeature
     private double Share(Draw draw, string key, long step = 0) =>
         World.Population.Share((ulong)draw, Population.Hash(key), unchecked((ulong)step));
 
+    private Dictionary<string, string> RegionByCountry()
+    {
+        Dictionary<string, string> regions = [];
+        foreach (ChallengeLocationConfig row in World.Tables.Rows<ChallengeLocationConfig>().Values)
+            regions[row.CountryCode ?? ""] = row.GroupUid ?? "";
+
+        return regions;
+    }
+
+    /// <summary>Leaves out players from countries without a location, whom the game could not introduce.</summary>
+    private IEnumerable<ComputerPlayer> Pick(string key)
+    {
+        Dictionary<string, string> regions = RegionByCountry();
+        return World.Population.Pick(key, MostPlayersSearched).Where(player => regions.ContainsKey(player.Country));
+    }
+
     private IEnumerable<ComputerPlayer> Strangers(string playerId, string key)
     {
         HashSet<string> opponents = [.. Challenges.OpenOf(playerId).Select(challenge => challenge.OpponentOf(playerId))];
-        return World.Population.Pick($"{key}/{playerId}", MostPlayersSearched).Where(rival => !opponents.Contains(rival.Id));
+        return Pick($"{key}/{playerId}").Where(rival => !opponents.Contains(rival.Id));
     }
 
     private void Move(Challenge challenge, string rivalId)
