@@ -112,21 +112,37 @@ public sealed class DailyTaskJourneys
     }
 
     [Fact]
-    public void Tasks_that_are_made_behind_their_open_modal_keep_their_badge()
+    public void What_is_open_at_midnight_can_be_claimed_and_keeps_the_streak_until_closing_brings_new_tasks()
     {
         using var journey = new Journey(s_start with { Zone = TimeZoneInfo.Utc });
         journey.ClosePopups();
-        journey.Tap(journey.WaitFor<DailyTaskHud>());
-        journey.WaitForModal(ModalsType.DailyTasksModal);
+        var manager = journey.Resolve<IDailyTasksManager>();
         INotifierStatus badge = journey.Resolve<GameNotificationManager>().GetDailyTaskNotifier();
-        Assert.Equal(0, badge.GetStatus());
+        SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
+        OpenPastMidnight();
+        Assert.Equal("Finished", journey.Read("DailyTasksModal/Timer"));
+        long coins = journey.Coins;
+        for (int row = 0; row < 3; row++)
+            journey.Tap($"Task{row}/ClaimButton");
 
-        journey.MoveClock(TimeSpan.FromDays(1));
-        journey.Run(2);
-        journey.Tap("DailyTasksModal/Panel/CloseButton");
-        journey.Run(1);
+        Assert.Equal((coins + 90, 0), (journey.Coins, badge.GetStatus()));
+        journey.ClosePopups();
+        Assert.Equal((2, 1), (manager.CurrentStreakDay, badge.GetStatus()));
+        Assert.All(manager.GetCurrentTasks(), static task => Assert.False(task.IsClaimed));
 
-        Assert.Equal(1, badge.GetStatus());
+        SetTasks(journey, "LevelFirstTry", "Bomb", "Hammer", "RedTile", "BlueTile", "YellowTile");
+        OpenPastMidnight();
+        journey.Tap("Task0/GoButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        Assert.Equal(1, manager.CurrentStreakDay);
+
+        void OpenPastMidnight()
+        {
+            journey.Tap(journey.WaitFor<DailyTaskHud>());
+            journey.WaitForModal(ModalsType.DailyTasksModal);
+            journey.MoveClock(TimeSpan.FromDays(1));
+            journey.Run(2);
+        }
     }
 
     [Fact]

@@ -27,7 +27,7 @@ namespace Tilewind.Meta.DailyTasks;
 /// <remarks>
 /// The streak moves on as soon as the last shown task is claimed, so it then names the next day. It continues only if
 /// the next tasks are made on the following calendar day; otherwise, and after its last day, it starts over. Days are dates on
-/// the device's wall clock, and may have 23 or 25 hours.
+/// the device's wall clock, and may have 23 or 25 hours. Tasks that are open at midnight can be claimed until their modal closes.
 /// </remarks>
 public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker, IContextInitializable, IContextReleasable
 {
@@ -43,6 +43,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
     private IAccountManager _accountManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IModalsBuilder _modalsBuilder = null!;
+    private IModalsManager _modalsManager = null!;
     private TimeManager _timeManager = null!;
     private GameNotificationManager _notificationManager = null!;
     private IWalletManager _walletManager = null!;
@@ -62,6 +63,8 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
 
     public int CurrentStreakDay => State.CurrentStreak;
 
+    public bool IsTaskDayOver => Tasks.Count > 0 && DaysPassed > 0;
+
     public IReadOnlyList<DailyTasksLocalNotifierSettings> NotifierSettingsList { get; private set; } = [];
 
     private DailyTaskState State => _playerManager.Player!.DailyTaskState;
@@ -69,6 +72,10 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
     private List<TaskState> Tasks => State.Tasks ??= [];
 
     private IEnumerable<TaskState> ShownTasks => Tasks.Take(VisibleTasks);
+
+    /// <summary>The number of midnights since the tasks were made.</summary>
+    private int DaysPassed => (_timeManager.GetCurrentLocalDateTime().Date
+        - Util.UtcTimeStampToLocalDateTime(State.LastDayCycleUtcTimestamp).Date).Days;
 
     private bool IsLocked => _lockManager.IsLocked(DailyTasksLockUid, LockItemType.Other);
 
@@ -79,6 +86,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         _accountManager = context.Resolve<IAccountManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _modalsManager = context.Resolve<IModalsManager>();
         _timeManager = context.Resolve<TimeManager>();
         _notificationManager = context.Resolve<GameNotificationManager>();
         _walletManager = context.Resolve<IWalletManager>();
@@ -91,7 +99,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         }
 
         ConfigUpdatedHandler(context.Resolve<IConfig>(), null);
-        context.Resolve<IModalsManager>().AddToInterruptionTracking(this);
+        _modalsManager.AddToInterruptionTracking(this);
     }
 
     public void ReleaseByContext(IContext context)
@@ -138,7 +146,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
     public double GetLocalNotificationTimeOffsetInSeconds() =>
         _catalogue.Settings.LocalNotifierTimeOffsetInMinutes * TimeSpan.SecondsPerMinute;
 
-    public void FlowRequested(string uid) => TrackerOf(FindShown(uid)?.TaskUid)?.OnFlowRequested();
+    public void FlowRequested(string uid) => TrackerOf(uid)?.OnFlowRequested();
 
     public void ShowModal(bool autoShow)
     {
@@ -165,8 +173,7 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
             return;
 
         _isStarted = true;
-        DateTime lastDate = Util.UtcTimeStampToLocalDateTime(State.LastDayCycleUtcTimestamp).Date;
-        int daysPassed = (_timeManager.GetCurrentLocalDateTime().Date - lastDate).Days;
+        int daysPassed = DaysPassed;
         if (daysPassed <= 0 && Tasks.Count > 0)
             return;
 
@@ -341,7 +348,11 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
 
     private void OnProfileUpdated(IPlayer player) => Setup();
 
-    private void OnDateBoundaryPassed(DateBoundaryPassed message) => RefreshCycle();
+    private void OnDateBoundaryPassed(DateBoundaryPassed message)
+    {
+        if (!_modalsManager.IsShowingModal(ModalsType.DailyTasksModal))
+            RefreshCycle();
+    }
 
     private void Unsubscribe()
     {

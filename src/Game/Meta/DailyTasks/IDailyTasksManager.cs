@@ -19,6 +19,9 @@ public interface IDailyTasksManager : IDailyTasksReminderSource
 
     int VisibleTasks { get; }
 
+    /// <summary>Whether the tasks are those of an earlier day, as after midnight in their open modal.</summary>
+    bool IsTaskDayOver { get; }
+
     bool ShouldAutoShowIntro(ScreenType currentScreen);
 
     /// <summary>Returns whether a task was completed since the modal was last opened.</summary>
@@ -45,10 +48,10 @@ public interface IDailyTasksManager : IDailyTasksReminderSource
     /// <summary>For debugging: makes the current tasks a day older.</summary>
     void SkipToNextDay();
 
-    /// <summary>Makes new tasks if the current ones are not of today. No timer does this at midnight.</summary>
+    /// <summary>Makes new tasks if the current ones are not of today.</summary>
     void RefreshCycle();
 
-    /// <summary>Sends the player to where a shown task progresses.</summary>
+    /// <summary>Sends the player to where a task progresses, also if it is no longer one of today's.</summary>
     void FlowRequested(string uid);
 
     /// <summary>Starts the feature, once all services of the game exist.</summary>

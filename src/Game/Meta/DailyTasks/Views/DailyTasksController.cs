@@ -39,6 +39,9 @@ public sealed class DailyTasksController : BaseModalsController<IDailyTasksModal
         base.OnHide();
         Unsubscribe();
         _dailyTasksManager.TryClaimStreakReward();
+
+        // Midnight may have passed.
+        _dailyTasksManager.RefreshCycle();
     }
 
     private static void Log(string family, string uid) =>
@@ -55,7 +58,7 @@ public sealed class DailyTasksController : BaseModalsController<IDailyTasksModal
     private void SetupView()
     {
         View!.RefreshModalHeader();
-        View.Setup(_dailyTasksManager.GetTimeLeft);
+        View.Setup(() => _dailyTasksManager.IsTaskDayOver ? 0 : _dailyTasksManager.GetTimeLeft());
         ShowStreak();
         View.SetupItems(CurrentTasks);
     }
