@@ -15,7 +15,7 @@ internal static class SocialLegs
     [
         new("team", new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams }, JoinAndChat),
         new("own-team", new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams, Coins = 500 }, LeadTeam),
-        new("team-coop", JourneyRaces.StartOn(DayOfWeek.Tuesday), static journey => PlayForTeam(journey, JourneyTeamEvents.Coop)),
+        new("team-coop", JourneyRaces.StartOn(DayOfWeek.Tuesday), NudgeTeam),
         new("team-battle", JourneyRaces.StartOn(DayOfWeek.Saturday), FightBattle),
         new("ranks", new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament }, WinTournament),
         new("globe", new() { LevelsWon = JourneyTrivia.LevelsForChallenges, HasSeenChallengeIntro = false }, Challenge),
@@ -71,6 +71,17 @@ internal static class SocialLegs
         journey.Follow("Panel/Info");
         journey.GoBack();
         journey.Run(6);
+    }
+
+    private static void NudgeTeam(Journey journey)
+    {
+        PlayForTeam(journey, JourneyTeamEvents.Coop);
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        journey.Follow("Nudge");
+
+        // The first second reads "7 days", which fits better than hours and minutes.
+        journey.Run(1);
     }
 
     private static void FightBattle(Journey journey)

@@ -80,7 +80,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
             bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 142, new(0, -52));
             bar._ranksButton = Round("Ranks", "trophy");
             bar._nudgeButton = Round("Nudge", "horn");
-            bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 124, new(0, -52));
+            bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 142, new(0, -52));
             bar._triviaButton = Round("Trivia", "quiz");
             bar._triviaNotifierWidget = ui.Notifier(bar._triviaButton.SceneObject, at: new(38, 42), size: 48);
         });
