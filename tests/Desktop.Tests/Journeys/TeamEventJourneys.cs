@@ -203,6 +203,9 @@ public class TeamEventJourneys
         journey.TapTeamEventButton(Battle);
         journey.WaitForTeamStandings();
         journey.KeepPicture("team-battle-won");
+        journey.Tap("MyTeamTab");
+        journey.WaitForTeamStandings();
+        Assert.False(journey.CanTap("Card/Nudge"));
         journey.Tap("Panel/Claim");
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.Restart();

@@ -20,7 +20,7 @@ public sealed class TeamVsTeamNudgeManager(IContext context)
     private readonly TimeManager _timeManager = context.Resolve<TimeManager>();
     private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
 
-    private string _eventUid = "";
+    private TeamEvent? _teamEvent;
 
     public event Action? DailyQuotaReached;
 
@@ -30,10 +30,11 @@ public sealed class TeamVsTeamNudgeManager(IContext context)
 
     private double Now => _timeManager.CurrentTimeStamp();
 
-    public static bool ShouldShowNudge(TeamCoopEventLeaderboardStandardItem member) =>
-        member is { IsOwnEntry: false, RewardDictionary.Count: 0 };
+    public void SetupTeamEvent(TeamEvent teamEvent) => _teamEvent = teamEvent;
 
-    public void SetupTeamEvent(TeamEvent teamEvent) => _eventUid = teamEvent.Uid;
+    /// <summary>Returns whether a nudge could still help the member to a prize.</summary>
+    public bool ShouldShowNudge(TeamCoopEventLeaderboardStandardItem member) =>
+        _teamEvent is { Finished: false } && member is { IsOwnEntry: false, RewardDictionary.Count: 0 };
 
     public bool CanBeNudged(TeamCoopEventLeaderboardStandardItem member) =>
         !IsDailyQuotaReached && ShouldShowNudge(member) && Now - member.LastNudgedTimestamp > DaySeconds;
@@ -42,7 +43,7 @@ public sealed class TeamVsTeamNudgeManager(IContext context)
     public void Nudge(TeamCoopEventLeaderboardStandardItem member)
     {
         member.UpdateLastNudgedTimestampLocally(Now);
-        _brainCloudManager.NudgeTeamMember(_eventUid, member.PlayerId, OnAnswered, failure: null);
+        _brainCloudManager.NudgeTeamMember(_teamEvent!.Uid, member.PlayerId, OnAnswered, failure: null);
 
         void OnAnswered(BCTeamNudgeResponse reply)
         {

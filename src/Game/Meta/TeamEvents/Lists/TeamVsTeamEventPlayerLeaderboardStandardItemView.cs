@@ -43,9 +43,12 @@ public sealed class TeamVsTeamEventPlayerLeaderboardStandardItemView : TeamCoopE
 
     private void Nudge(TeamVsTeamNudgeManager nudgeManager, IOverlayDialogManager dialogs)
     {
-        if (CachedItem is { } item && nudgeManager.CanBeNudged(item))
+        if (CachedItem is not { } item)
+            return;
+
+        if (nudgeManager.CanBeNudged(item))
             nudgeManager.Nudge(item);
-        else
+        else if (nudgeManager.ShouldShowNudge(item))
             dialogs.ShowFloatingText(_nudgeButton.Transform, TeamVsTeamNudgeManager.NudgeSpeechBubbleText);
 
         RefreshNudge();
@@ -57,7 +60,7 @@ public sealed class TeamVsTeamEventPlayerLeaderboardStandardItemView : TeamCoopE
             return;
 
         bool canBeNudged = _nudgeManager!.CanBeNudged(item);
-        _nudgeButton.SceneObject.SetActive(TeamVsTeamNudgeManager.ShouldShowNudge(item));
+        _nudgeButton.SceneObject.SetActive(_nudgeManager.ShouldShowNudge(item));
         (_nudgeImage.Style, _nudgeImage.Alpha) = canBeNudged ? (DrawStyle.Normal, 1) : (DrawStyle.Grey, 0.5f);
     }
 }
