@@ -275,6 +275,26 @@ public class TeamEventJourneys
         journey.WaitForModal(ModalsType.TeamCoopEventMainModal);
     }
 
+    [Fact]
+    public void A_nudge_that_cannot_be_followed_says_why()
+    {
+        using Journey journey = Join(DayOfWeek.Tuesday, Coop);
+        journey.Restart(TimeSpan.FromHours(67.9));
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        journey.Receive<TeamEventMessageView>(MessageType.NudgeTeamEvent);
+        journey.GoOffline();
+        journey.Tap("Play");
+        journey.WaitFor("OFFLINE_CONNECTION_PROBLEM");
+
+        journey.GoOnline();
+        journey.WaitForChat();
+        journey.MoveClock(TimeSpan.FromMinutes(10));
+        journey.Run(2);
+        journey.Tap("Play");
+        journey.WaitFor("START_LEVEL_EVENT_OVER");
+    }
+
     [Theory]
     [InlineData(DayOfWeek.Tuesday, Coop, CoopFetch)]
     [InlineData(DayOfWeek.Friday, Battle, BattleFetch)]

@@ -4,6 +4,7 @@ using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.TeamEvents;
+using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
@@ -105,12 +106,18 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
         });
     }
 
-    /// <summary>Opens the highest-priority team event if it is of that type.</summary>
+    /// <summary>Opens the highest-priority team event if it is of that type. Otherwise the event of the nudge is over.</summary>
     public void NudgeTeamCoopClickedHandler(Type eventType)
     {
+        if (screen.TryHandleConnectionProblem())
+            return;
+
         var events = context.Resolve<ITeamEventManager>();
         if (events.GetHighestPriorityEvent() is not { } teamEvent || !eventType.IsInstanceOfType(teamEvent))
+        {
+            context.Resolve<IOverlayDialogManager>().ShowFloatingText(screen.Transform, "START_LEVEL_EVENT_OVER");
             return;
+        }
 
         events.TryToShowEvent(teamEvent, shouldProcess: !teamEvent.Joined);
         _socialManager.HideSocialModal();
