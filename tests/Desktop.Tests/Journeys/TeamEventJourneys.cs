@@ -327,7 +327,7 @@ public class TeamEventJourneys
     }
 
     [Fact]
-    public void Leaving_the_team_drops_the_score_and_the_ready_chests_but_neither_collected_ones_nor_the_teams_points()
+    public void Leaving_the_team_pays_the_ready_chests_once_and_drops_the_score_but_not_the_teams_points()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);
         TeamEvent coop = journey.TeamEventOf(Coop);
@@ -335,6 +335,7 @@ public class TeamEventJourneys
         journey.TeamEvents.TryCollectTeamCoopRewards(coop, 0);
         journey.ClosePopups();
         int teamScore = coop.CurrentTeamTotalScore;
+        long coins = journey.Coins;
 
         var social = journey.Resolve<ISocialManager>();
         string teamUid = social.CurrentTeam!.TeamUid!;
@@ -342,7 +343,8 @@ public class TeamEventJourneys
         journey.WaitUntil(() => !coop.Joined, "the player has left");
 
         Assert.Equal(
-            [MilestoneState.Collected, MilestoneState.ToBeReached, MilestoneState.ToBeReached], coop.CurrentMilestoneStates);
+            [MilestoneState.Collected, MilestoneState.Collected, MilestoneState.ToBeReached], coop.CurrentMilestoneStates);
+        Assert.Equal(coins + 100, journey.Coins);
         Assert.True(coop is { CurrentOwnScore: 0, CurrentTeamTotalScore: 0, LeaderboardData: null });
 
         social.JoinTeam(teamUid, null);
@@ -350,6 +352,7 @@ public class TeamEventJourneys
         journey.ScoreForTeam(Coop, 5);
         Assert.Equal(5, coop.CurrentOwnScore);
         Assert.InRange(coop.CurrentTeamTotalScore, teamScore + 5, teamScore + 50);
+        Assert.False(coop.HasAnyRewardsToCollect);
     }
 
     private static Journey Start(DayOfWeek day, int levelsWon = JourneyTeamEvents.LevelsForTeamEvents)

@@ -46,12 +46,13 @@ public sealed class TeamCoopEvent : TeamEvent
         OpenMainModal(ShowMode.Delayed, isFinalState: true);
     }
 
-    /// <summary>Starts over without a score. Chests that were collected in this period stay collected.</summary>
+    /// <summary>Starts over without a score. Chests that are ready are paid, and stay collected in this period.</summary>
     public override void OnTeamChanged()
     {
         if (!Joined)
             return;
 
+        ReportTeamLeft();
         List<MilestoneState> kept =
         [
             .. CurrentMilestoneStates.Select(state =>

@@ -75,6 +75,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     /// <summary>Raised when a state has been created, which for a battle is some time after <see cref="ProcessState"/>.</summary>
     public event Action<TeamEvent>? Launched;
 
+    /// <summary>Raised when the player has left the team, while the chests of that team can still be paid.</summary>
+    public event Action<TeamEvent>? TeamLeft;
+
     /// <summary>Gets the uid, and whether the event was released, after each fetch, viewing and claim.</summary>
     public Action<string, bool>? OnAfterViewingStateUpdate { get; set; }
 
@@ -584,6 +587,8 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         (state.LocalLeaderboardId, state.LocalLeaderboardVersion) = (data.LocalLeaderboardId, data.LocalLeaderboardVersion);
         PlayerManager.MarkDirty(force: false);
     }
+
+    protected void ReportTeamLeft() => TeamLeft?.Invoke(this);
 
     protected void CreateNewTeamEventState()
     {

@@ -276,6 +276,7 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
                 ? new TeamVsTeamEvent(_context, row, _clock)
                 : new TeamCoopEvent(_context, row, _clock);
             teamEvent.Launched += launched => LoadArtAsync(launched).Forget();
+            teamEvent.TeamLeft += _prizes.SettleMilestones;
         }
 
         _resourceManager.SetupEvents(this, Events);

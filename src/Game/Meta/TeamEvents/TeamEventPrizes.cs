@@ -32,6 +32,16 @@ internal sealed class TeamEventPrizes(IContext context)
         _playerManager.MarkDirty(force: true);
     }
 
+    /// <summary>Pays the chests that are ready. No modal shows them.</summary>
+    public void SettleMilestones(TeamEvent teamEvent)
+    {
+        if (PayMilestones(teamEvent, TeamEvent.AllMilestones).Sum.Count == 0)
+            return;
+
+        _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
+        _playerManager.MarkDirty(force: true);
+    }
+
     public void CollectMilestones(TeamEvent teamEvent, int milestoneIndex)
     {
         (int last, Dictionary<string, int> sum) = PayMilestones(teamEvent, milestoneIndex);
