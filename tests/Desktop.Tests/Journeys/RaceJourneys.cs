@@ -433,6 +433,9 @@ public class RaceJourneys
         long coins = journey.Coins;
 
         PassTime(journey, StreakRace, TimeSpan.FromHours(6));
+        OpenStartModal(journey);
+        Assert.Equal("This race is over.", journey.Read("Race/Root/Over/Text"));
+        journey.KeepPicture("race-panel-lost");
         journey.TapRaceButton(StreakRace);
         journey.Run(4);
         journey.KeepPicture("race-lost");

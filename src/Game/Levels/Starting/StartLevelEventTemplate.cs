@@ -45,7 +45,7 @@ internal static class StartLevelEventTemplate
 
     private static StartLevelRaceEventPanel AddRace(UiBuilder ui, SceneObject root)
     {
-        var race = AddPanel<StartLevelRaceEventPanel>(ui, root, "Race", "race-flag");
+        var race = AddPanel<StartLevelRaceEventPanel>(ui, root, "Race", "race-flag", "RACE_OVER");
         SceneObject panel = race._root;
         race._raceEventTitle = ui.Value(panel, "Title", "", s_title, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
         race._stagedRaceEventNameText =
@@ -67,7 +67,9 @@ internal static class StartLevelEventTemplate
 
     /// <summary>Adds a panel with the states that both have.</summary>
     /// <param name="lostPicture">The usual picture for an event that is over without a prize.</param>
-    private static TPanel AddPanel<TPanel>(UiBuilder ui, SceneObject root, string name, string lostPicture)
+    /// <param name="lostTextId">What the panel says then. A race can be over while its event still offers the next one.</param>
+    private static TPanel AddPanel<TPanel>(
+        UiBuilder ui, SceneObject root, string name, string lostPicture, string lostTextId = "START_LEVEL_EVENT_OVER")
         where TPanel : StartLevelEventPanel, new()
     {
         SceneObject holder = ui.Object(root, name, s_size, s_place);
@@ -81,7 +83,7 @@ internal static class StartLevelEventTemplate
         view._claimButton = AddAction(ui, won, "START_LEVEL_CLAIM");
         view._chestImage = PictureOf(won);
 
-        SceneObject over = view._noClaimStateHolder = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", lostPicture);
+        SceneObject over = view._noClaimStateHolder = AddMessage(ui, panel, "Over", lostTextId, lostPicture);
         view._checkResultsButton = AddAction(ui, over, "START_LEVEL_CHECK_RESULTS");
         view._eventPictureRendererNoClaim = PictureOf(over);
 
