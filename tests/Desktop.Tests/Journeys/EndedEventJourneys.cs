@@ -106,6 +106,7 @@ public sealed class EndedEventJourneys
 
         journey.WaitFor("This event is over.");
         Assert.False(journey.Sees("ActionButton"));
+        Assert.False(journey.Sees("RaceIntro/Body"));
     }
 
     /// <summary>A battle ends behind its screen, and the player's team and the player have both won a prize.</summary>

@@ -25,4 +25,6 @@ public sealed class FoodEventIntroContent : RaceEventIntroContent
         foreach (UiText label in _stageNumber)
             label.Text = (stageIndex + 1).ToString(CultureInfo.InvariantCulture);
     }
+
+    public void HideRules() => _streakRaceStageBody.SceneObject.SetActive(false);
 }

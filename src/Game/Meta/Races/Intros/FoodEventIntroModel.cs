@@ -21,4 +21,11 @@ public sealed class FoodEventIntroModel(
 
     public override void OnSetupContent(SceneObject content) => content.Get<FoodEventIntroContent>()
         ?.Setup(RaceStageUid, _raceStageIndex, RaceEvent.RaceEventType, DescriptionText, _raceStageNameText);
+
+    /// <summary>The notice takes the place of the rules.</summary>
+    public override void OnTimeUp()
+    {
+        ModalView.ContentInstance?.Get<FoodEventIntroContent>()?.HideRules();
+        base.OnTimeUp();
+    }
 }
