@@ -39,6 +39,14 @@ internal static class EventLegs
         journey.WinCollecting(journey.CollectionEvent.GetMilestoneByIndex(0)!.Goal);
         journey.LeaveLevel();
         journey.FromMap("CollectionButton");
+
+        // The fifth reward is unlimited time, which takes more words than the others.
+        for (int index = 1; index < 4; index++)
+            journey.CollectionEvent.AddScore(journey.CollectionEvent.GetMilestoneByIndex(index)!.Goal, append: false);
+
+        journey.Restart();
+        journey.ClosePopups();
+        journey.Run(1);
     }
 
     private static void EnterSweepstakes(Journey journey)

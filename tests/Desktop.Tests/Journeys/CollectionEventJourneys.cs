@@ -37,11 +37,13 @@ public sealed class CollectionEventJourneys
         journey.ClosePopups();
         Assert.Equal(journey.CollectionEvent.CountReachedMilestones(), payments.Items.Count);
 
-        journey.WinCollecting(GoalOf(journey, 1) + GoalOf(journey, 2));
-        journey.WaitUntil(() => journey.CollectionEvent.CountReachedMilestones() >= 3, "the win is booked");
+        journey.WinCollecting(Enumerable.Range(1, 3).Sum(index => GoalOf(journey, index)));
+        journey.WaitUntil(() => journey.CollectionEvent.CountReachedMilestones() >= 4, "the win is booked");
         journey.Restart();
         payments.Follow(journey);
         journey.ClosePopups();
+        journey.WaitFor("30 min");
+        journey.KeepPicture("collection-widget-lives");
         journey.Tap("CollectionButton");
         journey.WaitForModal(ModalsType.DailyCollectInfo);
         journey.KeepPicture("collection-modal-tiles");

@@ -411,7 +411,7 @@ public sealed class CollectGameEventRewardController : QzvComponent
     }
 
     private string LocalizeCount(string uid, int amount) =>
-        RewardsAmountStringFormatDefinitions.LocalizeCurrencyCount(uid, amount, _localizationManager);
+        RewardsAmountStringFormatDefinitions.LocalizeCurrencyCount(uid, amount, _localizationManager, shortVersion: true);
 
     private async Task<Sprite?> LoadScoreIconAsync(IGameEventMilestone milestone)
     {
