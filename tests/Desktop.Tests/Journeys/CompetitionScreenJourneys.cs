@@ -1,12 +1,15 @@
 using Engine.Storage;
+using Engine.Ui;
 using Tilewind.App.Languages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting.Widget;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
+using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -76,6 +79,16 @@ public sealed class CompetitionScreenJourneys
         journey.WaitFor("Gold League");
         journey.Run(3);
         journey.KeepPicture("league-golden");
+    }
+
+    [Fact]
+    public void Points_that_land_on_the_button_show_apart_from_the_counter_beside_it()
+    {
+        using Journey journey = Start(StarCup, s_tuesday);
+        UiRect points = journey.WaitFor<CompetitionEventsHud>()._deltaText.Rect;
+        UiRect counter = journey.WaitFor<CollectGameEventRewardController>()._scoreIcon.Rect;
+
+        Assert.True(points.ToScreen(points.Rect.Max).X < counter.ToScreen(counter.Rect.Min).X);
     }
 
     [Fact]

@@ -62,10 +62,11 @@ public static class HudButtonLook
 
     private static void AddDelta(UiBuilder ui, GenericHudComponent button, SceneObject root)
     {
-        var beside = new Vector2(130, 0);
-        button._leftSideDeltaTextAnchor = ui.Object(root, "LeftDeltaAnchor", Vector2.Zero, s_facePlace + beside).Transform;
-        button._rightSideDeltaTextAnchor = ui.Object(root, "RightDeltaAnchor", Vector2.Zero, s_facePlace - beside).Transform;
-        SceneObject delta = ui.Object(root, "Delta", new Vector2(140, 80), s_facePlace + beside);
+        // On the face, because the counter of the collection event stands right beside the top buttons.
+        Vector2 onFace = s_facePlace + new Vector2(0, 14);
+        button._leftSideDeltaTextAnchor = button._rightSideDeltaTextAnchor =
+            ui.Object(root, "DeltaAnchor", Vector2.Zero, onFace).Transform;
+        SceneObject delta = ui.Object(root, "Delta", new Vector2(140, 80), onFace);
         button._deltaTextRoot = delta.Transform;
         button._deltaMotion = ui.MovingBody(delta, new Vector2(0, -30), hiddenScale: 0.6f);
         button._deltaText = ui.Value(button._deltaMotion.SceneObject, "Amount", "", TextStyle.Gold, new Vector2(140, 80));
