@@ -420,10 +420,13 @@ public class PromotionJourneys
     public void The_endless_treasure_begins_again_each_week_even_if_it_was_finished()
     {
         using Journey journey = Start(levelsWon: 54);
-        journey.Player.EndlessTreasureProgress["default"] = "treasure_19";
+        journey.Player.EndlessTreasureProgress["default"] = "treasure_18";
         journey.TapPromotionButton("promo_treasure");
-        journey.WaitForModal(ModalsType.EndlessTreasure);
-        journey.Tap("EndlessTreasureModal/ClaimButton");
+        journey.TakeTreasure();
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.DismissUntil(ModalsType.EndlessTreasure);
+        journey.Run(2);
+        journey.TakeTreasure();
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.ClosePopups();
         journey.WaitForCoinCounter(StartCoins + 1500);

@@ -54,7 +54,17 @@ public sealed class QuestJourneys
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
         journey.ClosePopups();
+        PBStats stats = journey.Player.PlayerDO.Stats!;
+        (stats.FirstTryWinsCount, stats.TotalHelpsMadeCount, stats.TotalHelpsReceivedCount, stats.LeaguesWon) = (11, 12, 13, 14);
+        journey.Player.OpenedEpisodeScenes.AddRange(["paris", "oasis", "aurora"]);
+        const string set = "collection_set_1";
+        journey.Player.CollectionCards[set] =
+            [.. journey.Collection.GetCardsForSet(set).Select(static uid => new PBCollectionCard { Id = uid, SetId = set })];
         journey.Tap("ProfileButton");
+        Assert.Equal(
+            ["11", "12", "13", "3", "1", "14"],
+            new[] { "FIRST_TRY_WINS", "HELPS_MADE", "HELPS_RECEIVED", "SCENES_COMPLETED", "SETS_COMPLETED", "LEAGUES_WON" }
+                .Select(statistic => journey.Read($"PASSPORT_{statistic}/Value")));
 
         Swipe(new Vector2(400, 0));
         Assert.False(journey.Sees("Cities"));

@@ -60,6 +60,23 @@ public class TeamEventJourneys
     }
 
     [Fact]
+    public void Harder_levels_bring_more_points_and_better_places_more_coins()
+    {
+        using Journey journey = Start(DayOfWeek.Tuesday);
+        foreach (string uid in new[] { Coop, Battle })
+        {
+            TeamEvent teamEvent = journey.TeamEventOf(uid);
+            Assert.Equal([10, 15, 25], new[] { "level19", "level20", "level32" }.Select(teamEvent.GetScoreValue));
+            Assert.Equal([150, 100, 50, 0], CoinsOf(teamEvent.GetContributionRewardBasedOnRankIndex));
+        }
+
+        Assert.Equal([300, 200, 100, 0], CoinsOf(journey.TeamEventOf(Battle).GetTeamRewardBasedOnRankIndex, "heap_regular"));
+
+        static IEnumerable<int> CoinsOf(Func<int, Dictionary<string, int>> getReward, string uid = "regular") =>
+            Enumerable.Range(0, 4).Select(place => getReward(place).GetValueOrDefault(uid));
+    }
+
+    [Fact]
     public void A_won_level_opens_the_chests_that_the_teammates_have_reached_and_each_pays_once()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);
