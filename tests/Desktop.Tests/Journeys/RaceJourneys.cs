@@ -213,6 +213,23 @@ public class RaceJourneys
     }
 
     [Fact]
+    public void A_streak_is_no_longer_at_stake_once_the_rivals_have_won()
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 47);
+        journey.JoinRace(StreakRace);
+        journey.Races.IncrementScores(StreakRace, 2);
+        journey.OpenLevel();
+        journey.Swap();
+        journey.Run(3);
+        Assert.Contains(new LevelStake(LevelStakeKind.RaceEvent, 2), journey.Game.Find<LevelController>().Stakes);
+
+        PassTime(journey, StreakRace, TimeSpan.FromHours(10));
+
+        Assert.True(journey.Race(StreakRace).IsFinished);
+        Assert.DoesNotContain(journey.Game.Find<LevelController>().Stakes, static stake => stake.Kind == LevelStakeKind.RaceEvent);
+    }
+
+    [Fact]
     public void A_rush_is_scored_with_a_pinwheel_claimed_at_its_end_and_returns_after_its_cool_down()
     {
         // A level of five colours, where the cascades of one pinwheel do not reach the goals.

@@ -142,7 +142,7 @@ public class RoyaleJourneys
     }
 
     /// <param name="daysAway">The royale is over after two days.</param>
-    /// <param name="isLostToo">Whether a level that was open at the end of the day is lost afterwards.</param>
+    /// <param name="isLostToo">Whether a level that was open at the end of the day is lost afterwards, which costs nothing.</param>
     /// <param name="daysToNext">How long the next round is away then.</param>
     [Theory]
     [InlineData(1, false, 0)]
@@ -161,7 +161,7 @@ public class RoyaleJourneys
         journey.WaitFor("FinalState");
         Keep(journey, isLostToo ? "late-loss" : "time-out", after: 0.5);
         journey.ClosePopups();
-        Assert.Equal((false, isLostToo), (journey.Royale.Joined, journey.Royale.IsInCooldown));
+        Assert.Equal((false, false), (journey.Royale.Joined, journey.Royale.IsInCooldown));
 
         journey.Sleep(TimeSpan.FromDays(daysToNext) + journey.Royale.GetCooldownTimeLeft());
         journey.JoinRoyale();
@@ -201,6 +201,26 @@ public class RoyaleJourneys
         journey.ClosePopups();
 
         Assert.False(journey.Royale.Joined);
+    }
+
+    [Fact]
+    public void The_seventh_level_wins_nothing_if_the_time_has_run_out_while_it_was_open()
+    {
+        using Journey journey = Start();
+        journey.JoinRoyale();
+        WinSteps(journey, RoyaleEvent.MaxStep - 1);
+        journey.OpenLevel();
+        journey.Swap();
+        journey.Run(2);
+        journey.MoveClock(TimeSpan.FromHours(20));
+        journey.Win();
+        journey.LeaveLevel();
+
+        WaitForPopup<RoyaleEventBalloonPanel>(journey);
+        journey.WaitFor("FinalState");
+        journey.ClosePopups();
+
+        Assert.Equal((false, LastRoundResult.Unknown), (journey.Royale.Joined, journey.Royale.LastRoundResult));
     }
 
     [Fact]

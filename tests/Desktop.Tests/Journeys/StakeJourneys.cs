@@ -155,6 +155,43 @@ public class StakeJourneys
         static string ReadLives() => Sight.Find<LevelExitMenuController>()!._livesCount.Text;
     }
 
+    /// <summary>Both warnings stay open over night. What wins in a row have earned for the week is still at stake.</summary>
+    [Theory]
+    [InlineData(DayOfWeek.Wednesday, Way.Menu, 2)]
+    [InlineData(DayOfWeek.Friday, Way.Menu, 4)]
+    [InlineData(DayOfWeek.Friday, Way.DeclinedMoves, 1)]
+    public void An_open_warning_no_longer_names_an_event_that_has_ended(DayOfWeek lastDay, Way way, int named)
+    {
+        using Journey journey = Start(lastDay, JourneyRaces.LevelsForRaces);
+        Enter(journey);
+        SpendMoves(journey);
+        if (way == Way.Menu)
+        {
+            journey.Tap("Menu");
+            journey.Tap("ExitMenu/Leave");
+        }
+        else
+        {
+            JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
+            journey.WaitForModal(ModalsType.LevelOutOfMoves);
+            journey.Tap("CloseButton");
+        }
+
+        journey.Run(1);
+        journey.KeepPicture($"open-warning-{lastDay}-{way}");
+        Assert.Equal(named, CountEvents());
+
+        journey.MoveClock(TimeSpan.FromHours(20));
+        journey.Run(2);
+
+        journey.KeepPicture($"open-warning-{lastDay}-{way}-over");
+        Assert.Equal(way == Way.Menu ? 1 : 0, CountEvents());
+
+        int CountEvents() => ReadCards(journey).Count(static card => !IsOfThisLevel(card)
+            && !card.StartsWith(nameof(LevelStakeKind.SuperDiscoBall), StringComparison.Ordinal)
+            && !card.StartsWith(nameof(LevelStakeKind.DeduriPerks), StringComparison.Ordinal));
+    }
+
     /// <summary>Timed events change at 08:00 UTC.</summary>
     [Theory]
     [InlineData(DayOfWeek.Monday, "sweepstakes", JourneyCompetitions.StarCup, true)]
@@ -205,6 +242,9 @@ public class StakeJourneys
             highRun.AddScore(430 - highRun.CurrentScore, append: false);
             highRun.DecrementFailedAttempt(isShuffleFailed: false);
         }
+
+        if (day == DayOfWeek.Wednesday)
+            journey.JoinCompetition(JourneyCompetitions.StarCup).DecrementFailedAttempt(isShuffleFailed: false);
 
         if (day == DayOfWeek.Thursday)
         {

@@ -2,11 +2,13 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Time;
 using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Lives;
@@ -40,6 +42,7 @@ public sealed class LevelExitMenuController : QzvComponent
     internal UiButton[] _exitMenuCloseButtons = [];
 
     private ILivesManager _livesManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private GameController _gameController = null!;
     private Match3SimulationPlayer _simulationPlayer = null!;
     private GameEventMatch3ManagersCollection _eventManagers = null!;
@@ -177,6 +180,7 @@ public sealed class LevelExitMenuController : QzvComponent
     private void TakeServices(IContext context)
     {
         _livesManager = context.Resolve<ILivesManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _gameController = context.Resolve<GameController>();
         _simulationPlayer = context.Resolve<Match3SimulationPlayer>();
         _eventManagers = context.Resolve<GameEventMatch3ManagersCollection>();
@@ -197,6 +201,7 @@ public sealed class LevelExitMenuController : QzvComponent
             button.Clicked.Add(HideLoseLife);
 
         _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void Unsubscribe()
@@ -206,6 +211,7 @@ public sealed class LevelExitMenuController : QzvComponent
             button?.Clicked.Clear();
 
         _livesManager?.LifeCountChangeEvent -= OnLifeCountChanged;
+        _eventDispatcher?.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
     }
 
     private void HideExitMenu()
@@ -292,8 +298,14 @@ public sealed class LevelExitMenuController : QzvComponent
         _loseLifePanelRectTransform.SizeDelta = others.Count > 0 ? _losePanelEventScale : _losePanelNoEventScale;
     }
 
-    /// <summary>Follows a life that comes back while the warning is open. Once the player leaves, it shows the loss.</summary>
-    private void OnLifeCountChanged(bool isHidden)
+    private void OnLifeCountChanged(bool isHidden) => RefreshLosses();
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => RefreshLosses();
+
+    /// <summary>
+    /// Follows a life that comes back, or an event that ends, while the warning is open. Once the player leaves, it shows the loss.
+    /// </summary>
+    private void RefreshLosses()
     {
         if (_loseLifeMenuHolder.ActiveSelf && _okayButton.Interactable)
             ShowLosses(_listStakes());

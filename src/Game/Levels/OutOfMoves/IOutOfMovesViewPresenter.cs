@@ -41,6 +41,9 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
     /// <summary>Shows or hides the warning that giving up costs a life.</summary>
     void RefreshLifeWarning();
 
+    /// <summary>Takes what is no longer at stake off an open warning.</summary>
+    void RefreshWarning();
+
     /// <summary>Returns the current page's name for analytics.</summary>
     string GetCurrentScreenInfoForDauAnalytics();
 }

@@ -7,6 +7,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.Calendar;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
@@ -129,6 +130,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         View.ShowMatch3Board += OnShowMatch3Board;
         View.HideMatch3Board += OnHideMatch3Board;
         _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
+        _eventDispatcher.AddListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         View.SetupFreeMove(_gachaManager.GetTimeLeftUntilFreeRoll(GachaType.OutOfMoves) <= 0);
     }
 
@@ -141,6 +143,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     private void RemoveHandlers()
     {
         _livesManager.LifeCountChangeEvent -= OnLifeCountChanged;
+        _eventDispatcher.RemoveListener<DateBoundaryPassed>(OnDateBoundaryPassed);
         if (View is null)
             return;
 
@@ -153,6 +156,8 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
     }
 
     private void OnLifeCountChanged(bool isHidden) => View!.RefreshLifeWarning();
+
+    private void OnDateBoundaryPassed(DateBoundaryPassed message) => View!.RefreshWarning();
 
     private void SetupOfferConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {

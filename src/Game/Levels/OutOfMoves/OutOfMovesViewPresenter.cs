@@ -3,6 +3,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.Stakes;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Wallet;
@@ -190,6 +191,12 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     public void RefreshLifeWarning() =>
         _lifeWarning.SetActive(_contentMode != OutOfMovesViewContentMode.ShuffleLost && _contentData.CostsLife);
 
+    public void RefreshWarning()
+    {
+        if (_warnings.SceneObject.ActiveInHierarchy && !_isAnimatingContentChange)
+            ShowPage();
+    }
+
     /// <summary>Returns the current page's name for analytics.</summary>
     public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
     {
@@ -301,7 +308,15 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
     {
         _offer.SceneObject.SetActive(false);
         _warnings.SceneObject.SetActive(false);
-        bool isOffer = _contentMode == OutOfMovesViewContentMode.Gains;
+        IReadOnlyList<LevelStake> losses = _contentMode switch
+        {
+            OutOfMovesViewContentMode.SecondModal => _contentData.OnSecondPage,
+            OutOfMovesViewContentMode.ThirdModal => _contentData.OnThirdPage,
+            _ => [],
+        };
+
+        // The event that a warning named may have ended since. The offer then takes its place.
+        bool isOffer = losses.Count == 0 && _contentMode != OutOfMovesViewContentMode.ShuffleLost;
         bool isSdbShown = _contentData.SdbLost && _contentMode != OutOfMovesViewContentMode.ShuffleLost;
         foreach (SceneObject part in _topDeduriParts)
             part.SetActive(isOffer && !isSdbShown);
@@ -311,10 +326,8 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
 
         if (isOffer)
             _offer.Show();
-        else if (_contentMode == OutOfMovesViewContentMode.SecondModal)
-            _warnings.Show(_contentData.OnSecondPage);
-        else if (_contentMode == OutOfMovesViewContentMode.ThirdModal)
-            _warnings.Show(_contentData.OnThirdPage);
+        else if (losses.Count > 0)
+            _warnings.Show(losses);
     }
 
     /// <summary>Lets the buttons use an item that the player owns, or else sell the moves.</summary>

@@ -38,6 +38,7 @@ public class CompetitionGameEventMatch3Manager(string? eventUid = null) : IGameE
     public int ScoresThatWouldBeLost => Competition switch
     {
         null => 0,
+        { } competition when competition.GetTimeLeft() <= TimeSpan.Zero => 0,
         { IntroductionAlreadyShown: true } competition => CollectedScores + competition.ScoreThatWouldBeLost,
         _ => CollectedScores,
     };

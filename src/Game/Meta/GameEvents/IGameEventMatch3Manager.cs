@@ -51,6 +51,7 @@ public interface IGameEventMatch3Manager : ILevelCompanion
                 yield return new LevelStake(ScoreStakeKind, ScoresThatWouldBeLost, gameEvent.Uid);
 
             if (gameEvent.IsMultiplierScoreStreakActive()
+                && gameEvent.GetTimeLeft() > TimeSpan.Zero
                 && gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) is > 1 and int multiplier)
                 yield return new LevelStake(LevelStakeKind.CompetitionEvent, multiplier, gameEvent.Uid);
         }

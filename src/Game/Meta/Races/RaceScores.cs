@@ -15,10 +15,9 @@ public static class RaceScores
 
         public bool RaceGoalReached => race.CurrentScore >= race.GetCurrentRaceScoreGoal();
 
-        /// <summary>Once the time is up, the server keeps the last score, whatever follows.</summary>
+        /// <summary>Once the time is up or the rivals have won, the last score stays, whatever follows.</summary>
         private bool IsStreakAtRisk =>
-            race.RaceEventType == RaceEventType.Streak && race.IsLaunched && !race.RaceGoalReached
-            && race.GetTimeLeft() > TimeSpan.Zero;
+            race.RaceEventType == RaceEventType.Streak && race.IsLaunched && race.IsEventActive && !race.RaceGoalReached;
 
         internal ScoreStreak Streak
         {

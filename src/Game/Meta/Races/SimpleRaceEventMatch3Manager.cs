@@ -18,7 +18,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
     {
         get
         {
-            foreach (RaceEvent race in LaunchedRaces().Where(_ => _isStartedLevelPlay))
+            foreach (RaceEvent race in LaunchedRaces().Where(race => _isStartedLevelPlay && race.IsEventActive))
             {
                 if (race.ScoreAtStake > 0)
                     yield return new LevelStake(LevelStakeKind.RaceEvent, race.ScoreAtStake);

@@ -157,6 +157,10 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
     public bool ShouldShowIcon => IsLaunched && !MaxCapReached && (Joined || DoesMyActiveTimeSpanContain(Now));
 
+    /// <summary>Whether levels count for the player's round: it is joined, its result is open, and there is time left.</summary>
+    [MemberNotNullWhen(true, nameof(_state))]
+    public bool IsRoundRunning => Joined && !RoundWon && !RoundLost && GetTimeLeftInCurrentInstance() > TimeSpan.Zero;
+
     public bool MaxCapReached => _state?.WinsInCurrentInstance >= _eventConfig.InstanceWinsCap;
 
     public bool IsInCooldown => GetCooldownTimeLeft() > TimeSpan.Zero;
@@ -334,10 +338,10 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         _state?.PenalizableStepValue = 0;
     }
 
-    /// <summary>Notes a won level, unless the end of the round is still to be seen.</summary>
+    /// <summary>Notes a won level while the round runs.</summary>
     public void WinStep()
     {
-        if (!Joined || RoundWon || RoundLost)
+        if (!IsRoundRunning)
             return;
 
         int step = FinishStep(_state);
@@ -346,10 +350,10 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         UpdateNotifier();
     }
 
-    /// <summary>Notes a level that was lost or left, unless the end of the round is still to be seen.</summary>
+    /// <summary>Notes a level that was lost or left while the round runs.</summary>
     public void ResetStep()
     {
-        if (!Joined || RoundWon || RoundLost)
+        if (!IsRoundRunning)
             return;
 
         FinishStep(_state);

@@ -17,7 +17,7 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
 
     /// <summary>The place in a round. It can be lost before the first level of the round is won.</summary>
     public IEnumerable<LevelStake> Stakes => LaunchedEvents()
-        .Where(static royale => royale is { Joined: true, RoundWon: false, RoundLost: false })
+        .Where(static royale => royale.IsRoundRunning)
         .Select(static royale => new LevelStake(LevelStakeKind.RoyaleEvent, royale.CurrentStep));
 
     public void InitializeByContext(IContext context) => _royaleEventManager = context.Resolve<IRoyaleEventManager>();
