@@ -79,6 +79,58 @@ public sealed class EndedEventJourneys
         Assert.Equal((GameEventStatus.Active, true), (gameEvent.Status, gameEvent.State!.WaitingForShowcase));
     }
 
+    [Theory]
+    [InlineData(JourneyCompetitions.StarCup, DayOfWeek.Monday, 1)]
+    [InlineData(JourneyCompetitions.HighRun, DayOfWeek.Thursday, 6)]
+    [InlineData("dailycollect", DayOfWeek.Monday, 1)]
+    [InlineData("sweepstakes", DayOfWeek.Thursday, 1)]
+    [InlineData("balloonroyale", DayOfWeek.Friday, 1)]
+    [InlineData(JourneyTeamEvents.Battle, DayOfWeek.Friday, 1)]
+    public void An_event_goes_on_after_a_start_with_the_clock_set_back(string uid, DayOfWeek firstDay, int daysBack)
+    {
+        using Journey journey = Start(firstDay);
+        journey.AllowError("Next life");
+        TakePart();
+        int score = ReadScore();
+        long coins = journey.Coins;
+
+        foreach (int days in new[] { -daysBack, daysBack })
+        {
+            journey.Restart(away: TimeSpan.FromDays(days));
+            journey.WaitForSignIn();
+            journey.ClosePopups();
+            Assert.Equal((score, coins), (ReadScore(), journey.Coins));
+        }
+
+        void TakePart()
+        {
+            switch (uid)
+            {
+                case "balloonroyale":
+                    journey.JoinRoyale();
+                    journey.Royale.WinStep();
+                    return;
+                case JourneyTeamEvents.Battle:
+                    journey.JoinTeamEvent(uid);
+                    journey.ScoreForTeam(uid, 40);
+                    return;
+                case JourneyCompetitions.StarCup or JourneyCompetitions.HighRun:
+                    journey.JoinCompetition(uid);
+                    break;
+            }
+
+            journey.Resolve<IGameEventManager>().FindGameEventByUid(uid)!.AddScore(5, append: false);
+        }
+
+        int ReadScore() => uid switch
+        {
+            "balloonroyale" => journey.Royale.CurrentStep,
+            JourneyTeamEvents.Battle when journey.TeamEventOf(uid).HasAnyRewardsToCollect => -1,
+            JourneyTeamEvents.Battle => journey.TeamEventOf(uid).CurrentOwnScore,
+            _ => journey.Resolve<IGameEventManager>().FindGameEventByUid(uid)!.CurrentScore,
+        };
+    }
+
     [Fact]
     public void A_balloon_race_that_was_open_for_a_week_is_over_and_the_next_can_be_joined()
     {

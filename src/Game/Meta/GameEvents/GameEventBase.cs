@@ -175,7 +175,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     /// <summary>An event whose reward is collected stays in sight until its time is over.</summary>
     public bool ShouldShowHudIcon => !ShouldNeverShowHudIcon && Status switch
     {
-        GameEventStatus.Active => true,
+        GameEventStatus.Active => !IsYetToBegin(UtcNow),
         GameEventStatus.Accomplished => true,
         GameEventStatus.AccomplishedZazevovozizViewed => true,
         GameEventStatus.Ended => true,
@@ -269,7 +269,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     public abstract bool IsReadyToRelease();
 
     public virtual bool IsExpired(DateTime utcNow) =>
-        Status == GameEventStatus.Active && (!DoesMyTimeSpanContain(utcNow) || DoesTimeWindowMissed());
+        Status == GameEventStatus.Active && IsWindowOver(utcNow);
 
     public virtual bool ExpiredByTimeLeft(DateTime utcNow) => Status == GameEventStatus.Active && GetTimeLeft() <= TimeSpan.Zero;
 
@@ -441,6 +441,14 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     /// <summary>Whether the schedule's current window is another than the one in which the event launched.</summary>
     protected virtual bool DoesTimeWindowMissed() => State is { EventLaunchUnixUtcTime: > 0 and var launch }
         && Math.Abs(GetCurrentStartTime().ToUnixTimeSeconds() - launch) > TimeMissedDifference;
+
+    /// <summary>Whether the clock has gone back over the start of an event in which the player has taken part.</summary>
+    protected bool IsYetToBegin(DateTime utcNow) =>
+        (CurrentScore > 0 || IsQualified) && SchedulableConfigUtils.IsYetToBegin(State?.EventLaunchUnixUtcTime ?? 0, utcNow);
+
+    /// <summary>Whether the window in which the event launched has passed.</summary>
+    protected bool IsWindowOver(DateTime utcNow) =>
+        !IsYetToBegin(utcNow) && (!DoesMyTimeSpanContain(utcNow) || DoesTimeWindowMissed());
 
     protected abstract void HandleLaunch();
 

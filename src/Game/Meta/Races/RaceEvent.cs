@@ -45,7 +45,6 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     private const double StartTimesMaxDifference = 0.01;
     private const int AlmostWonDistance = 3;
-    private const double LongestLeadSeconds = 7 * Util.SECONDS_IN_A_DAY;
 
     private readonly List<RaceStage> _raceStages;
     private readonly ScheduleRow _schedule;
@@ -591,13 +590,11 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     private bool HasScheduleMovedOn()
     {
-        // A joined race that is yet to begin was joined before the clock went back a little. It keeps its prize until then.
-        double lead = State!.CurrentStartTimestamp - Now.ToUnixTimeSeconds();
-        if (Joined && lead is > 0 and < LongestLeadSeconds)
+        if (Joined && SchedulableConfigUtils.IsYetToBegin(State!.CurrentStartTimestamp, Now))
             return false;
 
         double start = SchedulableConfigUtils.GetLastStartTime(_schedule, Clock).ToUnixTimeSeconds();
-        return Math.Abs(start - State.CurrentStartTimestamp) > StartTimesMaxDifference;
+        return Math.Abs(start - State!.CurrentStartTimestamp) > StartTimesMaxDifference;
     }
 
     private bool IsInWindow(DateTime time, int endOffsetSeconds) =>

@@ -155,7 +155,8 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     public bool ShouldShowTutorial =>
         IsLaunched && !_state.TutorialShown && ChangeType is RoyaleEventChangeType.None or RoyaleEventChangeType.WinStep;
 
-    public bool ShouldShowIcon => IsLaunched && !MaxCapReached && (Joined || DoesMyActiveTimeSpanContain(Now));
+    public bool ShouldShowIcon =>
+        IsLaunched && !MaxCapReached && !IsYetToBegin && (Joined || DoesMyActiveTimeSpanContain(Now));
 
     /// <summary>Whether levels count for the player's round: it is joined, its result is open, and there is time left.</summary>
     [MemberNotNullWhen(true, nameof(_state))]
@@ -210,9 +211,15 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     private bool IsReadyToLaunch =>
         !IsLaunched && DoesMyActiveTimeSpanContain(Now) && ConnectivityStatusManager.ConnectivityReachable;
 
+    /// <summary>Whether the clock has gone back over the start of an event in which the player has taken part.</summary>
+    private bool IsYetToBegin =>
+        _state is { RoundJoined: true } or { RoundsPlayedInCurrentInstance: > 0 }
+        && SchedulableConfigUtils.IsYetToBegin(_state.CurrentStartTimestamp, Now);
+
     private bool IsReadyToRelease =>
         IsLaunched
         && !RoundWon
+        && !IsYetToBegin
         && (WindowStartSeconds != _state.CurrentStartTimestamp
             || (!Joined && ConnectivityStatusManager.ConnectivityReachable && !DoesMyTimeSpanContain(Now)));
 
@@ -276,7 +283,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         if (IsReadyToLaunch && HasPassedRequiredLevel())
             Launch();
 
-        if (!IsLaunched)
+        if (!IsLaunched || IsYetToBegin)
             return;
 
         if (!Joined || _state.LastJoinedInstanceIndex == RoyaleInstances.NoInstance)

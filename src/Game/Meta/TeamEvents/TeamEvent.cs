@@ -104,7 +104,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     public bool Finalized => State is { Finalized: true };
 
     /// <summary>Also true while the event is not launched.</summary>
-    public bool Finished => GetTimeLeft() <= TimeSpan.Zero;
+    public bool Finished => !IsYetToBegin && GetTimeLeft() <= TimeSpan.Zero;
 
     public bool Completed =>
         State is { } state && (LeaderboardData is null ? state.PrevShownTeamScore : state.CurrentTeamScore) >= MaxScore;
@@ -117,7 +117,8 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     public bool CanSendScore => Joined && IsOpen && IsSamePeriod;
 
-    public bool ShouldShowIcon => State is { } state && (state.Joined || (IsOpen && !state.TeamChangedDuringCurrentPeriod));
+    public bool ShouldShowIcon =>
+        State is { } state && !IsYetToBegin && (state.Joined || (IsOpen && !state.TeamChangedDuringCurrentPeriod));
 
     public bool IsUnlocked => AccountManager.Profile.HighestPassedLevelId is { Length: > 0 } level
         && LevelHelper.GetLevelSortOrder(_config, level) >= GetUnlockLevelSortOrder();
@@ -195,6 +196,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     protected TeamVsTeamLeaderboardEntryData? OwnTeamEntry => AccountManager.Profile.CurrentTeam is { } team
         ? LeaderboardData?.TeamVsTeamLeaderboardEntries.Find(entry => entry.TeamUid == team.TeamUid)
         : null;
+
+    private bool IsYetToBegin =>
+        SchedulableConfigUtils.IsYetToBegin(State?.CurrentStartTimestamp ?? 0, _clock.GetCurrentUtcDateTime());
 
     private BaseNotifier Badge => _notificationManager.GetTeamCoopEventNotifier(Uid);
 

@@ -213,7 +213,7 @@ public class CollectionGameEvent : GameEventBase, IGameEventWithMilestones
     public override bool IsReadyToRelease() => Status switch
     {
         GameEventStatus.Failed => true,
-        GameEventStatus.AccomplishedAndAllMiletonesCollected => !ActiveTimeNow,
+        GameEventStatus.AccomplishedAndAllMiletonesCollected => IsWindowOver(UtcNow),
         _ => false,
     };
 
@@ -228,8 +228,6 @@ public class CollectionGameEvent : GameEventBase, IGameEventWithMilestones
     public override string GetStartNotificationTitle() => LocalizationManager.getLocalizedText(NotificationTitleLoc);
 
     public override string GetStartNotificationMessage() => LocalizationManager.getLocalizedText(NotificationMessageLoc);
-
-    protected bool IsWindowOver(DateTime utcNow) => !DoesMyTimeSpanContain(utcNow) || DoesTimeWindowMissed();
 
     protected override GameEventStatus GetExpirationStatus() => GameEventStatus.Failed;
 

@@ -359,7 +359,8 @@ public class CompetitionGameEvent : GameEventBase
     {
         if (SchedulingType is SchedulingType.Relative or SchedulingType.Debug
             && Status == GameEventStatus.Active
-            && DoesTimeWindowMissed())
+            && DoesTimeWindowMissed()
+            && !IsYetToBegin(UtcNow))
             State!.Status = (int)GameEventStatus.Ended;
     }
 

@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.Core;
+using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.GameEvents.Schedules;
 
@@ -9,6 +10,7 @@ namespace Tilewind.Meta.GameEvents.Schedules;
 public static class SchedulableConfigUtils
 {
     private const int DaysPerWeek = 7;
+    private const double LongestLeadSeconds = DaysPerWeek * Util.SECONDS_IN_A_DAY;
 
     private static readonly ProcessValue<Dictionary<string, DayOfWeek[]>> s_weekdayCache =
         ProcessValue<Dictionary<string, DayOfWeek[]>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
@@ -100,6 +102,13 @@ public static class SchedulableConfigUtils
             LogCat.Scheduling, "WEEKLY leaderboard config is missing CurrentPeriod which is not supposed to happen");
         return TimeSpan.Zero;
     }
+
+    /// <summary>Whether a launched event has yet to begin, because the clock has gone back a little since the launch.</summary>
+    /// <remarks>It keeps its state until then. A start still further ahead means that the clock was wrong at the launch.</remarks>
+    /// <param name="launchedStart">The start of the run for which the event was launched, in Unix seconds.</param>
+    /// <param name="now">The current time.</param>
+    public static bool IsYetToBegin(double launchedStart, DateTime now) =>
+        launchedStart - now.ToUnixTimeSeconds() is > 0 and < LongestLeadSeconds;
 
     /// <summary>Returns zero for a moment that has passed.</summary>
     public static TimeSpan TimeUntil(DateTime moment, DateTime now) => moment > now ? moment - now : TimeSpan.Zero;
