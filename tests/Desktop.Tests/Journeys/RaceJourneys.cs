@@ -442,6 +442,34 @@ public class RaceJourneys
         Assert.Equal((coins, true), (journey.Coins, journey.Race(Rush).Joined));
     }
 
+    /// <summary>The standings are open when the computer falls asleep, and there is no network when it wakes up.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(200, 200)]
+    public void A_rush_is_settled_once_its_final_standings_have_come(int score, int prize)
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinRace(Rush);
+        journey.Races.IncrementScores(Rush, score);
+        journey.Run(1);
+        Assert.Equal(1, journey.Race(Rush).GetOwnPlace());
+        journey.TapRaceButton(Rush);
+        journey.Run(2);
+        long coins = journey.Coins;
+
+        journey.GoOffline();
+        journey.Sleep(TimeSpan.FromMinutes(25));
+        journey.Tap("CloseButton");
+        journey.ClosePopups();
+        Assert.Equal(coins, journey.Coins);
+
+        journey.GoOnline();
+        journey.TapRaceButton(Rush);
+        journey.Run(2);
+        journey.ClosePopups();
+        Assert.Equal((coins + prize, false), (journey.Coins, journey.Race(Rush).Joined));
+    }
+
     [Fact]
     public void An_idle_player_loses_and_can_race_again()
     {

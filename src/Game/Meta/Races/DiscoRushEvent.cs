@@ -33,6 +33,10 @@ public sealed class DiscoRushEvent(
     public override bool IsFinished =>
         Status == ResultRaceStatus.Stopped || (HasRound && GetDiscoRushHourTime() == TimeSpan.Zero);
 
+    /// <summary>The rivals score until the end of the round, so earlier standings do not tell who has won.</summary>
+    public override bool HasFinalStandings =>
+        RemoteDataLoaded && (Status == ResultRaceStatus.Stopped || StandingsTime >= RoundEnd.ToUnixTimeSeconds());
+
     public override bool WithinTimeSpan => base.WithinTimeSpan && (Joined || !IsRoundOrCoolDownRunning);
 
     /// <summary>A round that is over keeps its button until the player has seen the result.</summary>

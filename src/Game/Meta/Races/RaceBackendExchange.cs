@@ -45,6 +45,9 @@ internal sealed class RaceBackendExchange(
 
     public bool IsLeaving { get; private set; }
 
+    /// <summary>When the standings at hand were asked for, in Unix seconds. After a sign-in it is when they came.</summary>
+    public double StandingsTime { get; private set; }
+
     private static bool IsOnline => ConnectivityStatusManager.ConnectivityReachable;
 
     private double Now => clock.GetCurrentUtcDateTime().ToUnixTimeSeconds();
@@ -54,12 +57,13 @@ internal sealed class RaceBackendExchange(
         && (_shouldSubmitScore || race.CurrentScore != race.State!.CurrentSubmittedScore);
 
     private bool IsLastRemoteDataFresh => _lastRemoteDataUpdateTime is { } time
+        && (!race.IsFinished || race.HasFinalStandings)
         && !_metaConfig.IsNull()
         && Math.Abs(Now - time) < _metaConfig.RaceTechnicalConfig?.SecondsUntilDataRefreshNecessity;
 
     public static bool IsBot(RaceEventUserDto racer) => s_botMask.IsMatch(racer.Uid ?? "");
 
-    public void MarkFresh() => _lastRemoteDataUpdateTime = Now;
+    public void MarkFresh() => _lastRemoteDataUpdateTime = StandingsTime = Now;
 
     public void Join(Action<bool, ResultRaceStatus>? callback)
     {
@@ -96,6 +100,7 @@ internal sealed class RaceBackendExchange(
 
     public void Fetch(Action<bool, RaceRemoteData?>? callback, bool force)
     {
+        double askedAt = Now;
         if (!CheckLaunched($"Can't fetch event {race.Uid} data if it is not launched yet"))
         {
             callback?.Invoke(false, null);
@@ -121,7 +126,7 @@ internal sealed class RaceBackendExchange(
         void End(BCRaceEventResponse? response)
         {
             IsFetching = false;
-            bool isFetched = TryApply(response, $" debugLog: {response?.DebugLog}");
+            bool isFetched = TryApply(response, askedAt, $" debugLog: {response?.DebugLog}");
             if (isFetched && race is { Status: ResultRaceStatus.Expired, Joined: false })
             {
                 QzvDebug.LogError(
@@ -135,6 +140,7 @@ internal sealed class RaceBackendExchange(
 
     public void Submit(Action<bool, RaceRemoteData?>? callback)
     {
+        double askedAt = Now;
         if (!CheckLaunched($"Can't submit score to event {race.Uid} data if it is not launched yet"))
         {
             callback?.Invoke(false, null);
@@ -166,7 +172,7 @@ internal sealed class RaceBackendExchange(
         void End(BCRaceEventResponse? response)
         {
             IsSubmitting = false;
-            _shouldSubmitScore = !TryApply(response);
+            _shouldSubmitScore = !TryApply(response, askedAt);
             callback?.Invoke(!_shouldSubmitScore, race.CachedRemoteData);
         }
     }
@@ -213,12 +219,13 @@ internal sealed class RaceBackendExchange(
         return response is { Status: SuccessResponseStatus };
     }
 
-    private bool TryApply(BCRaceEventResponse? response, string details = "")
+    private bool TryApply(BCRaceEventResponse? response, double askedAt, string details = "")
     {
         if (!IsSuccess(response, details))
             return false;
 
         race.UpdateCachedRemoteDataFromServer(response.Response!);
+        StandingsTime = askedAt;
         return true;
     }
 

@@ -153,6 +153,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     /// <summary>Whether the player or enough opponents have reached the goal, or the backend has stopped the race.</summary>
     public virtual bool IsFinished => Status == ResultRaceStatus.Stopped || CachedRemoteData.IsFinished(CurrentStage);
 
+    /// <summary>Whether the standings at hand show how a finished race has ended.</summary>
+    public virtual bool HasFinalStandings => RemoteDataLoaded;
+
     /// <summary>Whether scores still count.</summary>
     public bool IsEventActive =>
         Status == ResultRaceStatus.Active
@@ -187,6 +190,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     /// <summary>Whether a score that was made in time, but has not been accepted yet, may still be sent after the end.</summary>
     internal virtual bool AwaitsLastSubmission => false;
+
+    /// <inheritdoc cref="RaceBackendExchange.StandingsTime"/>
+    protected double StandingsTime => _backend.StandingsTime;
 
     protected ISchedulableDataProvider Clock { get; }
 
@@ -574,7 +580,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         if (!IsLaunched)
             return;
 
-        bool hasPrize = IsFinished && RemoteDataLoaded && IsInPrizePlace(checkWon: true);
+        bool hasPrize = IsFinished && HasFinalStandings && IsInPrizePlace(checkWon: true);
         bool hasNews = !Joined || GetOwnPlace() != State.LastShownPlace || !DoesMyTimeSpanContain(Now);
         _notificationManager.GetRaceEventNotifier(Uid).ShowWaiting(
             hasPrize && GetRewardForPlaceIndex(GetOwnPlace() - 1) is { Count: > 0 } prize ? prize.Count

@@ -36,7 +36,9 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
     protected override DateTime? RunningPeriod =>
         _raceEvent.IsLaunched && _raceEvent.GetTimeLeft() > TimeSpan.Zero ? _raceEvent.GetStartTimestamp() : null;
 
-    private bool HasStandings => _raceEvent is { Joined: true, RemoteDataLoaded: true };
+    /// <summary>Whether there is anything to show. Of a finished race that is only its result.</summary>
+    private bool HasStandings =>
+        _raceEvent is { Joined: true, RemoteDataLoaded: true } and ({ IsFinished: false } or { HasFinalStandings: true });
 
     public void Setup(RaceEvent raceEvent)
     {
@@ -80,7 +82,7 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
     {
         base.OnPostHide();
 
-        // Without standings the player would seem to be first. The race is settled at a later showing.
+        // Without the final standings the player may seem to be first. The race is settled at a later showing.
         if (!HasStandings)
             return;
 
