@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Testing;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.DevTools.Bots;
@@ -277,6 +278,28 @@ public class TutorialJourneys
         journey.ClosePopups();
         journey.Tap("LevelButton");
         Follow(journey, step);
+    }
+
+    [Theory]
+    [InlineData(1, "TUTORIAL_FIRST_STAR", "StarsButton")]
+    [InlineData(5, "TUTORIAL_START_LINE_BREAKER", "Boosters/Row/bomb")]
+    [InlineData(30, "TUTORIAL_STREAK_GIFTS", "StartLevelModal/Gifts/Row")]
+    public void A_tap_on_what_is_lit_but_not_asked_for_goes_on_as_anywhere(int levelsWon, string speech, string lit)
+    {
+        using Journey journey = Begin(levelsWon);
+        if (levelsWon > 1)
+        {
+            journey.ClosePopups();
+            journey.Tap("LevelButton");
+        }
+
+        journey.WaitFor(speech);
+        journey.Run(1);
+        journey.TapAt(TestStage.MiddleOf(Sight.Named(lit).First()));
+        journey.Run(0.5);
+
+        Assert.False(journey.Sees(speech));
+        Assert.False(journey.Sees("Opens at level 9"), "the tap has pressed the locked booster too");
     }
 
     [Theory]

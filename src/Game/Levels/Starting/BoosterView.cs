@@ -79,6 +79,9 @@ public sealed class BoosterView : ContextedUiBehaviour
     [field: Authored]
     public Transform? SpeechBubbleAnchor { get; set; }
 
+    /// <summary>Whether a tap takes the booster along.</summary>
+    public bool CanBeEquipped => _state == State.NonEmpty && !_isEquipped;
+
     /// <summary>The name of the level that unlocks the booster.</summary>
     public string BoosterLockLevel { get; set; } = "";
 

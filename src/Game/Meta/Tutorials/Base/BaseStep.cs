@@ -225,7 +225,19 @@ public abstract class BaseStep : QzvComponent, IStep
 
     protected void SkipTapThreshold() => _tapThresholdFreeTime = FrameTime.Now;
 
+    /// <summary>
+    /// Lets highlighted elements take their own taps. Those that the step doesn't want pressed need
+    /// <see cref="LeaveTapsToPanel"/>.
+    /// </summary>
     protected void MoveTapPanelBelowHighlighted() => _tapPanelCanvas.Order = TapPanelSortingOrderBelowHighlighted;
+
+    /// <summary>Lets taps on a highlighted part reach the tap panel below it until the next <see cref="Release"/>.</summary>
+    protected void LeaveTapsToPanel(SceneObject part)
+    {
+        // A group that the part already has is switched by its owner.
+        UiGroup group = part.Add<UiGroup>(static group => group.BlocksPointer = false);
+        Hold(() => group.OrNull()?.Destroy());
+    }
 
     protected void ListenForMove(int remainingMoves)
     {

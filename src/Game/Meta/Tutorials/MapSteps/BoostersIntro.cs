@@ -1,3 +1,4 @@
+using Tilewind.Levels.Starting;
 using Tilewind.Meta.Tutorials.Highlighting;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;
@@ -6,4 +7,9 @@ namespace Tilewind.Meta.Tutorials.MapSteps;
 public sealed class BoostersIntro : StartModalStep
 {
     protected override string ElementType => TutorialElements.Boosters;
+
+    protected override IEnumerable<SceneObject> FindPartsWithoutTaps(SceneObject highlighted) =>
+        highlighted.GetAllInChildren<BoosterView>()
+            .Where(static booster => !booster.CanBeEquipped)
+            .Select(static booster => booster.SceneObject);
 }

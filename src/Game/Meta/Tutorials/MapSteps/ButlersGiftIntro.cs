@@ -10,9 +10,11 @@ public sealed class ButlersGiftIntro : StartModalStep
 {
     protected override string ElementType => TutorialElements.StartLevelGoals;
 
+    protected override IEnumerable<SceneObject> FindPartsWithoutTaps(SceneObject highlighted) => [highlighted];
+
     protected override void OnDismissed()
     {
-        // A tap on the gifts has opened it already.
+        // Another modal that has opened meanwhile stays on top.
         if (ModalsManager.CurrentActiveModal?.GetView is null or StartLevelViewPresenter)
             Context.Resolve<IButlerGiftManager>().ShowInfoModal(ShowMode.Immediate);
     }

@@ -52,7 +52,8 @@ public sealed class MetagameIntro : PointingStep
             yield break;
         }
 
-        Highlight(TutorialElements.StarsBalance);
+        if (Highlight(TutorialElements.StarsBalance) is { } stars)
+            LeaveTapsToPanel(stars.SceneObject);
         yield return Wait.Until(() => CanRegisterTap);
 
         Listen<BuildEpisodicSceneEvent>(OnBuildRequested);

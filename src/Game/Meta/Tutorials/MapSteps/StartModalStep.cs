@@ -22,6 +22,9 @@ public abstract class StartModalStep : PointingStep
         AddSubstep(Point, abortWhen: IsNotMapScreen);
     }
 
+    /// <summary>Lists what the player is not asked to press within the highlighted element. A tap there ends the step.</summary>
+    protected abstract IEnumerable<SceneObject> FindPartsWithoutTaps(SceneObject highlighted);
+
     protected virtual void OnDismissed()
     {
     }
@@ -38,11 +41,14 @@ public abstract class StartModalStep : PointingStep
         }
         while (!IsStartModalOnTop());
 
-        if (PointAt(ElementType) is null)
+        if (PointAt(ElementType) is not { } element)
             yield break;
 
         // The highlighted part takes its own taps, so choosing a booster ends the step too.
         MoveTapPanelBelowHighlighted();
+        foreach (SceneObject part in FindPartsWithoutTaps(element.SceneObject))
+            LeaveTapsToPanel(part);
+
         IInventory inventory = PlayerManager.PlayerInventory!;
         inventory.OnEquippedAutoBoosterEvent += Dismiss;
         ModalsManager.ModalPushed += Dismiss;
