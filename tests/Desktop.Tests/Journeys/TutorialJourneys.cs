@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Testing;
 using FBConfig;
 using Tilewind.Config;
@@ -300,6 +301,28 @@ public class TutorialJourneys
 
         Assert.False(journey.Sees(speech));
         Assert.False(journey.Sees("Opens at level 9"), "the tap has pressed the locked booster too");
+    }
+
+    [Fact]
+    public void The_lesson_on_the_menu_ends_when_the_back_key_closes_it()
+    {
+        using Journey journey = Begin(levelsWon: 6, completed: "MetagameIntro");
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level7");
+        journey.WaitFor("TUTORIAL_MENU");
+        journey.Run(1);
+        TapAndWait(journey);
+        journey.WaitFor("TUTORIAL_SWITCHES");
+
+        journey.Press(Key.Escape);
+        journey.Run(1);
+
+        Assert.False(journey.Sees("TUTORIAL_SWITCHES"));
+        GameController board = journey.WaitForBoard();
+        int moves = board.RemainingMoves;
+        journey.Swap();
+        journey.Run(0.5);
+        Assert.Equal(moves - 1, board.RemainingMoves);
     }
 
     [Theory]

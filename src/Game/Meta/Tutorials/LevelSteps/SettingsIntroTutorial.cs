@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Tilewind.Levels.Ending;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Ui.Widgets;
 
@@ -20,6 +21,8 @@ public sealed class SettingsIntroTutorial : DialogStep
     [Authored]
     internal TutorialPointer _arrowHolder = null!;
 
+    private LevelExitMenuController? _menu;
+
     public override void Setup()
     {
         base.Setup();
@@ -28,7 +31,9 @@ public sealed class SettingsIntroTutorial : DialogStep
         AddSubstep(EnableMenuButtonCoroutine, abortWhen: IsNotLevelScreen);
         AddSubstep(() => ShowUntilTapped(_intro1Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
         AddSubstep(OpenMenu, abortWhen: IsNotLevelScreen);
-        AddSubstep(() => ShowUntilTapped(_intro2Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
+
+        // The back key closes the menu below the speech.
+        AddSubstep(() => ShowUntilTapped(_intro2Screen), abortWhen: () => IsNotLevelScreen() || _menu.OrNull()?.IsOpen != true);
     }
 
     private IEnumerator WaitForBoard()
@@ -42,8 +47,12 @@ public sealed class SettingsIntroTutorial : DialogStep
     {
         yield return InvokeMenuButton();
         yield return Wait.Seconds(MenuOpeningSeconds);
+        _menu = FindInScene<LevelExitMenuController>();
         if (FindInScene<SettingsBar>() is not { } bar)
+        {
+            EndEarly();
             yield break;
+        }
 
         // A device that can't vibrate hides that switch.
         UiButton? toggle = bar.VibrationToggle is { ActiveAndEnabled: true } vibration
