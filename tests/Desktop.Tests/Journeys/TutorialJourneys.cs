@@ -17,6 +17,7 @@ using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -323,6 +324,21 @@ public class TutorialJourneys
         journey.Swap();
         journey.Run(0.5);
         Assert.Equal(moves - 1, board.RemainingMoves);
+    }
+
+    [Theory]
+    [InlineData("ChangeNameModal/CloseButton", false)]
+    [InlineData("ChangeNameModal/DoneButton", true)]
+    public void Only_a_player_who_is_done_has_chosen_the_name_that_the_lesson_asks_for(string button, bool isChosen)
+    {
+        using Journey journey = Begin(levelsWon: 14);
+        Follow(journey, "GetUsername", until: () => journey.Modals.IsShowingModal(ModalsType.ChangeName));
+        journey.Run(1);
+
+        journey.Tap(button);
+        journey.WaitForModal(ModalsType.Passport);
+
+        Assert.Equal(isChosen, journey.Resolve<IAccountManager>().Profile.IsDisplayNameOverriden);
     }
 
     [Theory]

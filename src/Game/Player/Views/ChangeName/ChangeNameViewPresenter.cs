@@ -63,6 +63,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     private IModalsBuilder _modalsBuilder = null!;
     private AccountMessages _messages = null!;
     private AvatarItem? _currentlySelectedAvatar;
+    private bool _hasEditedName;
 
     public string SelectedAvatar => _currentlySelectedAvatar?.AvatarName ?? "";
 
@@ -96,6 +97,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     protected override void OnShow()
     {
         base.OnShow();
+        _hasEditedName = false;
         _errorHandler.SetActive(false);
         _avatarsScroll.VerticalPosition = 1;
         SelectedDisplayName = _nameInputField.Text = TextEditor.Shorten((Profile.DisplayName ?? "").Trim(), _maxLength);
@@ -127,8 +129,8 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     private void BeginEditing()
     {
         _errorHandler.SetActive(false);
-        Profile.IsDisplayNameOverriden = true;
-        RefreshNameColor();
+        _hasEditedName = true;
+        _nameText.Color = _overridenNameColor;
     }
 
     private void SubmitProfileName(string text)
@@ -147,10 +149,15 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         if (!IsCurrentNameValid)
             return;
 
-        if (ConnectivityStatusManager.ConnectivityReachable)
-            OnCloseButtonClick();
-        else
+        if (!ConnectivityStatusManager.ConnectivityReachable)
+        {
             _overlayDialogManager.ShowFloatingText(_doneButton.Transform, "OFFLINE_CONNECTION_PROBLEM");
+            return;
+        }
+
+        // The field is open from the start when a tutorial asks for the name, which the player may also close.
+        Profile.IsDisplayNameOverriden |= _hasEditedName;
+        OnCloseButtonClick();
     }
 
     private void RefreshAvatar(string? avatarName)
