@@ -2,12 +2,17 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Testing;
+using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.Help;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
+using Tilewind.Match3.Evaluation;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
@@ -112,6 +117,36 @@ public class LevelControlJourneys
         float tipX = TestStage.MiddleOf(Sight.Named("Opens at level 6").First()).X;
         Assert.Equal(TestStage.MiddleOf(booster.Transform).X, tipX, tolerance: 60f);
         journey.KeepPicture("locked-booster");
+    }
+
+    [Fact]
+    public void The_first_tap_after_a_move_that_closed_an_explanation_explains_again()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 44 });
+        journey.OpenLevel();
+        GameController board = journey.WaitForBoard();
+        TileMechanicHelpPanel explanation = journey.Game.Find<TileMechanicHelpPanel>();
+        TapCharge();
+        Assert.True(explanation.IsShowing);
+
+        // The finger lifts when the move has locked the board.
+        PossibleMove move =
+            UsefulMovesPicker.GetBestPossibleMove(board.Grid!, board.GoalsSystem, board, selectRandomMove: true);
+        Vector2 from = PlayerBot.OnScreen(board, move.FirstCell.Coords);
+        journey.Stage.Drag(from, Vector2.Lerp(from, PlayerBot.OnScreen(board, move.SecondCell.Coords), 1.2f), frames: 20);
+        journey.Run(0.5);
+        journey.WaitForBoard();
+        Assert.False(explanation.IsShowing);
+
+        TapCharge();
+        Assert.True(explanation.IsShowing);
+
+        void TapCharge()
+        {
+            Cell charge = board.Grid!.Cells.First(static cell => cell.IsAnyOf(CellState.Tnt));
+            journey.TapAt(PlayerBot.OnScreen(board, charge.Coords));
+            journey.Run(1);
+        }
     }
 
     [Fact]

@@ -324,9 +324,10 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
 
     private void OnTouchStarted(Coords coords, int tapCount)
     {
-        if (IsShowing && _introHasFinished)
+        // The touch before this one has not ended here if it made a move, which locks the board.
+        _tappedWhileShowing = IsShowing && _introHasFinished;
+        if (_tappedWhileShowing)
         {
-            _tappedWhileShowing = true;
             HidePanel();
             return;
         }
