@@ -97,6 +97,25 @@ public class BoosterHintTests
         Assert.Equal(["boosters", "drop-item", "hole", "plain", "skunk", "tnt", "tuk-tuk", "wall"], withoutHint.Order());
     }
 
+    [Theory]
+    [InlineData(2, 0, true)]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 0, false)]
+    public void The_shovel_is_hinted_at_for_a_stone_unless_it_is_visibly_empty(int hitsLeft, int scarabs, bool isTarget)
+    {
+        using var play = new PlayStage();
+        GoalsSystem goals = play.Get<GoalsSystem>();
+        goals.TryAddGoalIfNeeded(GoalType.GoldenScarab);
+        play.Place(new(2, 0), TileAsset.GoldenScarab);
+        Tile stone = play.Game.Grid!.GetCell(new Coords(2, 0))!.Tile!;
+        stone.SetParam(TileParamEnum.AdjacentHp, hitsLeft);
+        stone.SetParam(TileParamEnum.GoldenScarabCount, scarabs);
+
+        IReadOnlyCollection<Coords> targets = new ShovelGoalTargetCondition(1000).FindTargets(play.Game.Grid, goals);
+
+        Assert.Equal(isTarget, targets.Contains(new Coords(2, 0)));
+    }
+
     [Fact]
     public void A_touch_leaves_the_cells_lit_that_an_aimed_booster_can_hit()
     {

@@ -2,6 +2,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render.Hints;
@@ -29,5 +30,6 @@ public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : Hin
 
     private static bool Serves(Cell cell, GoalType goal) => GoalState.IsCellContainsGridBasedGoalRelatedItem(cell, goal)
         || (goal == GoalType.DestructibleWall && cell.HasDestructibleWall())
-        || (cell.Tile is { } tile && TileCatalog.Find(tile.Speciality)?.Goal == goal);
+        || (cell.Tile is { } tile and not GoldenScarabTile { IsVisiblyEmpty: true }
+            && TileCatalog.Find(tile.Speciality)?.Goal == goal);
 }

@@ -9,6 +9,9 @@ namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 /// </summary>
 public sealed class GoldenScarabTile(TileSeed seed) : Tile(seed, TileSpeciality.GoldenScarab)
 {
+    /// <summary>Whether the player sees that it holds nothing: a stone is open once a single hit is left.</summary>
+    public bool IsVisiblyEmpty => GetParam(TileParamEnum.AdjacentHp) <= 1 && GetParam(TileParamEnum.GoldenScarabCount) < 1;
+
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.GoldenScarab, GetParam(TileParamEnum.AdjacentHp)));
 
