@@ -1,16 +1,26 @@
 using Tilewind.DevTools.Journeys;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Reports a game that takes no tap for longer than any show lasts, which a player would call frozen.</summary>
+/// <summary>
+/// Reports what a player would call frozen: a game that takes no tap for longer than any show lasts, or that waits for the answer
+/// to a modal that can't be seen.
+/// </summary>
 internal sealed class LockupWatch(BotFindings findings) : IJourneyWatcher
 {
     private const double LongestShowSeconds = 25;
+    private const double LongestUnseenSeconds = 4;
     private const int FramesBetweenChecks = 30;
 
-    private double _answeredAt;
+    private (double Since, bool IsReported) _deaf;
+    private (double Since, bool IsReported) _unseen;
     private long _nextCheck;
-    private bool _isReported;
+
+    private static bool IsDeaf => !BotHand.CanMove && BotHand.FindTargets().Count == 0;
+
+    private static bool IsTopModalUnseen =>
+        Sight.Find<ModalsManager>()?.CurrentActiveModal is { } modal && modal.GetView?.IsVisible() != true;
 
     public void Watch(Journey journey)
     {
@@ -18,19 +28,26 @@ internal sealed class LockupWatch(BotFindings findings) : IJourneyWatcher
             return;
 
         _nextCheck = frame + FramesBetweenChecks;
-        if (BotHand.CanMove || BotHand.FindTargets().Count > 0 || FrameTime.UnscaledNow < _answeredAt)
-        {
-            _answeredAt = FrameTime.UnscaledNow;
-            _isReported = false;
-        }
-        else if (!_isReported && FrameTime.UnscaledNow - _answeredAt > LongestShowSeconds)
-        {
-            _isReported = true;
-            findings.Report(journey.Fail($"Nothing took a tap for {LongestShowSeconds} s").Message);
-        }
+        Check(journey, ref _deaf, IsDeaf, LongestShowSeconds, "Nothing took a tap");
+        Check(journey, ref _unseen, IsTopModalUnseen, LongestUnseenSeconds, "The top modal could not be seen");
     }
 
     public void KeepPicture(Journey journey, string name)
     {
+    }
+
+    /// <summary>Reports a state once if it lasts too long. The time begins anew with each start of the game.</summary>
+    private void Check(Journey journey, ref (double Since, bool IsReported) state, bool holds, double longest, string fault)
+    {
+        double now = FrameTime.UnscaledNow;
+        if (!holds || now < state.Since)
+        {
+            state = (now, IsReported: false);
+        }
+        else if (!state.IsReported && now - state.Since > longest)
+        {
+            state.IsReported = true;
+            findings.Report(journey.Fail($"{fault} for {longest} s").Message);
+        }
     }
 }

@@ -41,12 +41,15 @@ internal sealed class Monkey
     private readonly Wayfinder _wayfinder;
     private readonly Dictionary<string, int> _tapCounts = [];
 
-    private Monkey(Journey journey, int seed, BotFindings findings)
+    public Monkey(Journey journey, int seed, BotFindings findings)
     {
         _journey = journey;
         _random = new Random(seed);
         _hand = new BotHand(journey, _random, findings);
         _wayfinder = new Wayfinder(journey, _random, _hand);
+
+        // The payment sheet has a button that declines the payment, which the game logs.
+        journey.AllowError($"Reason: {PurchaseFailure.PaymentDeclined}");
     }
 
     /// <summary>Plays from saves at five stages of the game in turn, each round on another day.</summary>
@@ -65,14 +68,61 @@ internal sealed class Monkey
             };
             findings.Place = $"seed {start.Seed}, {start.LevelsWon} levels won, {start.Date.DayOfWeek}";
             using var journey = new Journey(start);
-
-            // The payment sheet has a button that declines the payment, which the game logs.
-            journey.AllowError($"Reason: {PurchaseFailure.PaymentDeclined}");
             var monkey = new Monkey(journey, start.Seed, findings);
             for (int left = roundFrames; left > 0; left -= FramesBetweenReturns)
                 findings.Guard(journey, () => monkey.RompAndReturn(Math.Min(left, FramesBetweenReturns)));
 
             findings.Guard(journey, () => monkey.LookForLostButtons(findings));
+        }
+    }
+
+    /// <summary>Makes one random touch, or whatever else hands do to a window.</summary>
+    public void Act()
+    {
+        switch (_random.Next(100))
+        {
+            case < 3 when BotHand.CanMove && TutorialGuide.Step is null:
+                _hand.MakeLastMove(wins: _random.Next(2) == 0);
+                break;
+            case < 15 when BotHand.CanMove:
+                _hand.Swap();
+                break;
+            case < 15 when TutorialGuide.FindTouch() is var (from, to):
+                _hand.Drag(from, to);
+                break;
+            case < 15 when Wayfinder.FindPlayButton() is { } play:
+                _hand.Tap(play);
+                break;
+            case < 55:
+                _hand.Tap(PickTarget());
+                break;
+            case < 65:
+                _hand.Tap(PickTarget(), times: 2);
+                break;
+            case < 70:
+                _hand.TapAt(_hand.PickPlace());
+                break;
+            case < 74:
+                _hand.Hold(PickHoldPlace(), _random.NextDouble() * LongestHoldSeconds, _random.Next(3) == 0 ? Leave : null);
+                break;
+            case < 77:
+                _hand.HoldAndDrag(PickHoldPlace(), _hand.PickPlace(), _random.NextDouble() * LongestHoldSeconds);
+                break;
+            case < 83:
+                _hand.Drag(_hand.PickPlace(), _hand.PickPlace());
+                break;
+            case < 87:
+                _hand.Scroll(_hand.PickPlace(), _random.Next(-10, 11));
+                break;
+            case < 88:
+                _hand.Minimise(TimeSpan.FromMinutes(_random.NextDouble() * LongestMinutesMinimised));
+                break;
+            case < 94:
+                _hand.Type(_hand.Pick(s_texts)!);
+                break;
+            default:
+                _hand.Press(s_keys[_random.Next(s_keys.Length)]);
+                break;
         }
     }
 
@@ -159,55 +209,6 @@ internal sealed class Monkey
             .MinBy(candidate => _tapCounts.GetValueOrDefault(candidate.Name))!;
         _tapCounts[target.Name] = _tapCounts.GetValueOrDefault(target.Name) + 1;
         return target;
-    }
-
-    private void Act()
-    {
-        switch (_random.Next(100))
-        {
-            case < 3 when BotHand.CanMove && TutorialGuide.Step is null:
-                _hand.MakeLastMove(wins: _random.Next(2) == 0);
-                break;
-            case < 15 when BotHand.CanMove:
-                _hand.Swap();
-                break;
-            case < 15 when TutorialGuide.FindTouch() is var (from, to):
-                _hand.Drag(from, to);
-                break;
-            case < 15 when Wayfinder.FindPlayButton() is { } play:
-                _hand.Tap(play);
-                break;
-            case < 55:
-                _hand.Tap(PickTarget());
-                break;
-            case < 65:
-                _hand.Tap(PickTarget(), times: 2);
-                break;
-            case < 70:
-                _hand.TapAt(_hand.PickPlace());
-                break;
-            case < 74:
-                _hand.Hold(PickHoldPlace(), _random.NextDouble() * LongestHoldSeconds, _random.Next(3) == 0 ? Leave : null);
-                break;
-            case < 77:
-                _hand.HoldAndDrag(PickHoldPlace(), _hand.PickPlace(), _random.NextDouble() * LongestHoldSeconds);
-                break;
-            case < 83:
-                _hand.Drag(_hand.PickPlace(), _hand.PickPlace());
-                break;
-            case < 87:
-                _hand.Scroll(_hand.PickPlace(), _random.Next(-10, 11));
-                break;
-            case < 88:
-                _hand.Minimise(TimeSpan.FromMinutes(_random.NextDouble() * LongestMinutesMinimised));
-                break;
-            case < 94:
-                _hand.Type(_hand.Pick(s_texts)!);
-                break;
-            default:
-                _hand.Press(s_keys[_random.Next(s_keys.Length)]);
-                break;
-        }
     }
 
     private Vector2 PickHoldPlace() =>

@@ -19,6 +19,10 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     public static readonly TimeSpan SetBack = TimeSpan.FromDays(-1);
     public static readonly TimeSpan SetAhead = TimeSpan.FromDays(7);
 
+    /// <summary>Parts of the errors that tell of a call without an answer.</summary>
+    public static readonly string[] FailedCalls =
+        ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT ", "Couldn't consume deeplink"];
+
     private const int WheelPoint = 20;
 
     /// <summary>Some popups wait for another day.</summary>
@@ -34,10 +38,6 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         "Trophies down to", // The profile is stored before the save, and its trophies are counted again from that.
         "Next life is scheduled for more than", // The clock was set back. The player gets the lives at once.
     ];
-
-    /// <summary>Parts of the errors that tell of a call without an answer.</summary>
-    private static readonly string[] s_failedCalls =
-        ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT ", "Couldn't consume deeplink"];
 
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
@@ -198,7 +198,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
     private void ReportOtherError(string error)
     {
-        if (!s_failedCalls.Any(error.Contains))
+        if (!FailedCalls.Any(error.Contains))
             ReportError(error);
     }
 
