@@ -72,6 +72,6 @@ internal static class Mishaps
 
         var messages = journey.Resolve<GenericModalFactory>();
         for (int number = 1; number <= count; number++)
-            messages.ShowWithOkButton("News", $"Message {number}", callback: null, autocloseOnOk: true);
+            messages.ShowWithOkButtonOnly("News", $"Message {number}", callback: null);
     }
 }
