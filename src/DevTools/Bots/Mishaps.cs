@@ -4,7 +4,6 @@ using Tilewind.DevTools.Interruptions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
-using Tilewind.Player.Saving;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Bots;
@@ -40,7 +39,7 @@ internal static class Mishaps
         new("sleep for 10 hours", static journey => journey.Sleep(TimeSpan.FromHours(10))),
         new("connection lost", static journey => journey.Faults.IsOffline = true, InterruptionCheck.FailedCalls),
         new("no answers", static journey => journey.Faults.Always(Fault.NoAnswer), InterruptionCheck.FailedCalls),
-        new("full disk", static _ => Directory.CreateDirectory(DiskObstacle), "Error saving game", "Game_Temp.bin"),
+        new("full disk", static _ => FullDisk.Fill(), FullDisk.Errors),
         new("all is well again", EndTroubles),
         new("restart", static journey => journey.Restart()),
         new("kill", static journey =>
@@ -50,15 +49,11 @@ internal static class Mishaps
         }),
     ];
 
-    /// <summary>A folder in the place of the file that each save is written to first.</summary>
-    private static string DiskObstacle => LocalGameSave.GetTempFilename() + ".new";
-
     /// <summary>Brings the connection back, and makes room on the disk.</summary>
     public static void EndTroubles(Journey journey)
     {
         journey.Faults.Clear();
-        if (Directory.Exists(DiskObstacle))
-            Directory.Delete(DiskObstacle);
+        FullDisk.MakeRoom();
     }
 
     private static string MakeGift(Journey journey) =>

@@ -1,9 +1,14 @@
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Tilewind.Core.Serialization;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Database;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Wire;
+using Tilewind.Player.Database;
+using Tilewind.Player.Database.Records;
 using Tilewind.Player.Saving;
 
 namespace Tilewind.DevTools.Interruptions;
@@ -37,7 +42,19 @@ internal sealed partial record DiskState(DateTimeOffset Time, string View, IRead
         foreach (string json in Files.Keys.Where(static name => name.EndsWith(".json", StringComparison.Ordinal)).Order())
             text.AppendLine(Encoding.UTF8.GetString(Files[json]));
 
-        return Noise().Replace(text.ToString(), "#");
+        return Noise().Replace(text.ToString(), "#") + FindProfileOwner();
+    }
+
+    /// <summary>Returns the user id of the stored profile, or null if there is none.</summary>
+    private string? FindProfileOwner()
+    {
+        if (!Files.TryGetValue(LocalDatabase.FileName, out byte[]? bytes))
+            return null;
+
+        var database = Proto.Deserialize<StoredDatabase>(bytes[..^SHA256.HashSizeInBytes]);
+        StoredRecord? profile = database.Records?.Find(static record => record.TypeName == nameof(ProfileDataModel));
+        return profile is null ? null
+            : RecordCodec.Parse(profile.Content!).Items?.Find(static field => field.Name == nameof(ProfileDataModel.Uid))?.Text;
     }
 
     [GeneratedRegex("""[0-9]{9,}(\.[0-9]+)?|"(Save(Backup)?HMAC|Funnels/.*|GameData)": ?"[^"]*"|Id": ?"[-0-9a-f]{36}""")]

@@ -16,6 +16,9 @@ internal sealed record Errand(string Name, JourneyStart Start, Action<Journey> W
     /// </summary>
     public DateTimeOffset? ReturnsAt { get; init; }
 
+    /// <summary>True also tries it with a disk that takes no save for a while.</summary>
+    public bool FillsDisk { get; init; }
+
     /// <summary>What an interrupted errand may amount to as well, beside all or nothing.</summary>
     public IReadOnlyList<Alternative> Alternatives { get; init; } = [];
 

@@ -11,7 +11,8 @@ internal static class Errands
     /// <summary>The errand that the tests run.</summary>
     public const string Short = "purchase";
 
-    public static IReadOnlyList<Errand> All { get; } = [.. LevelErrands.All, .. ShopErrands.All, .. MapErrands.All, .. EventErrands.All];
+    public static IReadOnlyList<Errand> All { get; } =
+        [.. LevelErrands.All, .. ShopErrands.All, .. MapErrands.All, .. EventErrands.All, .. AccountErrands.All];
 
     public static void SkipTaskIntro(PBPlayer save) =>
         save.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true };

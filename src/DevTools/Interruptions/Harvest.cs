@@ -2,6 +2,7 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Social;
+using Tilewind.Player;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
 
@@ -29,6 +30,7 @@ internal static class Harvest
             // The game asks for the lives from teammates once a minute.
             ((SocialManager)journey.Resolve<ISocialManager>()).Gifts.RefreshGifts();
             journey.TakePopups();
+            journey.TakeServerCopy();
             foreach (GenericHudComponent button in Sight.FindAll<GenericHudComponent>().ToList())
             {
                 if (!button.IsAlive() || !Sight.CanBeTapped((UiRect)button._actionButton.Transform))
@@ -44,6 +46,18 @@ internal static class Harvest
                 journey.Run(2);
                 journey.TakePopups();
             }
+        }
+
+        /// <summary>A game that the server has sent waits for the next change of the screen.</summary>
+        private void TakeServerCopy()
+        {
+            if (!journey.Resolve<IAccountManager>().RemoteProgressSelected)
+                return;
+
+            journey.Resolve<IScreensBuilder>().ReloadScreen(onReloadComplete: null);
+            journey.Run(1);
+            journey.WaitForScreen(ScreenType.Map);
+            journey.TakePopups();
         }
 
         private void TakePopups()

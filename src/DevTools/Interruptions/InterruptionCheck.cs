@@ -21,7 +21,10 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
     /// <summary>Parts of the errors that tell of a call without an answer.</summary>
     public static readonly string[] FailedCalls =
-        ["code=", "Zendesk Login Failed", "Failed to fetch ", "JWT ", "Couldn't consume deeplink"];
+    [
+        "code=", "Zendesk Login Failed", "Failed to fetch ", "JWT ", "Couldn't consume deeplink", "Login FAILED",
+        "IdentityException",
+    ];
 
     private const int WheelPoint = 20;
 
@@ -37,6 +40,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
     [
         "Trophies down to", // The profile is stored before the save, and its trophies are counted again from that.
         "Next life is scheduled for more than", // The clock was set back. The player gets the lives at once.
+        "UserId Miss-match", // The player is changing accounts, and the server's copy of the next game is yet to come.
     ];
 
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
@@ -98,6 +102,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         Close(errand, tape.States, ends, alternatives);
         FailCalls(errand, calls.Names, ends);
         Sleep(errand, viewCount, ends);
+        if (errand.FillsDisk)
+            FillDisk(errand, viewCount, ends);
     }
 
     /// <summary>Starts from the copies that a kill or a closed window leaves, also after a change of the clock.</summary>
@@ -138,6 +144,17 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
             var sleeper = new Sleeper(view, s_sleep);
             DiskState state = WalkDisturbed(errand, ends[0], $"slept in view {view}", sleeper, new Faults());
             Compare(errand, state, later, TimeSpan.Zero, $"slept in {sleeper.Place}");
+        }
+    }
+
+    /// <summary>Lets the disk be full from each modal and screen of the errand on, for as long as luck has it.</summary>
+    private void FillDisk(Errand errand, int viewCount, List<DiskState> ends)
+    {
+        foreach (int view in Pick([.. Enumerable.Range(1, viewCount)]))
+        {
+            var disk = new FullDisk(view, random.Next(1, viewCount + 1));
+            DiskState state = WalkDisturbed(errand, ends[0], $"full disk from view {view}", disk, new Faults());
+            Compare(errand, state, ends, TimeSpan.Zero, $"full disk from {disk.Place}");
         }
     }
 
@@ -198,12 +215,13 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
 
     private void ReportOtherError(string error)
     {
-        if (!FailedCalls.Any(error.Contains))
+        if (!FailedCalls.Concat(FullDisk.Errors).Any(error.Contains))
             ReportError(error);
     }
 
     private static DiskState Finish(Journey journey)
     {
+        FullDisk.MakeRoom();
         journey.TakeWhatIsDue();
         journey.Quit();
         return DiskState.Read(journey);
