@@ -1,7 +1,9 @@
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.DailyTasks;
 
 namespace Tilewind.DevTools.Interruptions;
 
@@ -43,6 +45,10 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         "UserId Miss-match", // The player is changing accounts, and the server's copy of the next game is yet to come.
     ];
 
+    /// <summary>The types of daily tasks for which the tiles and specials on the board count.</summary>
+    private static readonly string[] s_boardTasks =
+        ["BlueTile", "RedTile", "YellowTile", "Bomb", "Rocket", "ColorBomb", "Propeller"];
+
     private readonly Dictionary<(DiskState State, int Visits, TimeSpan Shift), Holdings> _known = [];
 
     public void Run(Errand errand)
@@ -75,6 +81,17 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
             tokens[rarity] = 1;
     }
 
+    /// <summary>
+    /// Claims the daily tasks of the board. The fireworks after a win count for them as they play, so a game that ends meanwhile
+    /// lacks some.
+    /// </summary>
+    private static void FinishBoardTasks(Journey journey)
+    {
+        var tasks = journey.Resolve<IDailyTasksManager>();
+        foreach (TaskState task in tasks.GetCurrentTasks())
+            task.IsClaimed |= s_boardTasks.Contains(tasks.GetTaskConfig(task.TaskUid).Type);
+    }
+
     private static string NameOf(Errand errand) => $"{errand.Name}, seed {errand.Start.Seed}";
 
     private void Disturb(Errand errand)
@@ -83,6 +100,7 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         using (Journey arrival = Open(errand.Start with { Zone = TimeZoneInfo.Utc, ReportError = ReportError }))
         {
             arrival.TakeWhatIsDue();
+            FinishBoardTasks(arrival);
             errand.Prepare?.Invoke(arrival);
             arrival.Quit();
             before = DiskState.Read(arrival);
