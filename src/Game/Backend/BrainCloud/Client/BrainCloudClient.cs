@@ -152,10 +152,10 @@ public sealed class BrainCloudClient
         object data, Action<string> signedIn, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
         Enqueue(AuthenticationService, "Authenticate", data, reply =>
         {
-            if (reply.ReadData<Session>() is { SessionId.Length: > 0, ProfileId.Length: > 0 } session)
+            if (ReadSession(reply) is var (sessionId, profileId))
             {
-                SessionID = session.SessionId;
-                signedIn(session.ProfileId);
+                SessionID = sessionId;
+                signedIn(profileId);
             }
             else if (reply.IsSuccess)
             {
@@ -169,8 +169,9 @@ public sealed class BrainCloudClient
     internal async Task<ServiceReply> SignInAsideAsync(SignInRequest data)
     {
         var aside = new BrainCloudClient { _connection = _connection, LoggingEnabled = LoggingEnabled };
-        return await aside.ExchangeAsync(
+        ServiceReply reply = await aside.ExchangeAsync(
             AuthenticationService, "Authenticate", data, CallTimeoutSeconds, isLarge: false, _shutDown.Token);
+        return reply.IsSuccess && ReadSession(reply) is null ? ServiceReply.Unreadable() : reply;
     }
 
     /// <param name="ended">Runs on the main thread, but outside <see cref="RunCallbacks"/>.</param>
@@ -223,6 +224,12 @@ public sealed class BrainCloudClient
         if (!_isSending)
             SendQueuedAsync().Forget();
     }
+
+    /// <summary>Returns null for a reply that describes no account.</summary>
+    private static (string SessionId, string ProfileId)? ReadSession(ServiceReply reply) =>
+        reply.ReadData<Session>() is { SessionId: { Length: > 0 } sessionId, ProfileId: { Length: > 0 } profileId }
+            ? (sessionId, profileId)
+            : null;
 
     private async Task SendQueuedAsync()
     {

@@ -1,0 +1,57 @@
+using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Failures;
+using Tilewind.Player;
+using Tilewind.Player.Login;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+/// <summary>A change from one account to another that has a game, when something fails on the way.</summary>
+public sealed class AccountChangeJourneys
+{
+    private const int RobinsLevels = 5;
+    private const int RobinsCoins = 300;
+
+    [Fact]
+    public void An_answer_without_data_does_not_give_the_other_game_away()
+    {
+        using Journey journey = LeaveRobin();
+        journey.WinLevels();
+        journey.AllowError("Login FAILED");
+        journey.OpenSignIn(AccountType.Google);
+        journey.Faults.Once(Fault.EmptyResult, "Authenticate");
+        journey.Tap("Robin");
+        journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("GENERIC_LOGIN_FAILED_TITLE"));
+        Assert.False(journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn);
+        journey.Tap("OkButton");
+        journey.Tap("SaveProgressModal/CloseButton");
+        journey.Tap("SettingsModal/CloseButton");
+
+        ChangeToRobin(journey);
+        Assert.Equal((RobinsLevels, RobinsCoins), (journey.Profile.Trophies, journey.Coins));
+    }
+
+    /// <summary>Ends with a new player, after one who has signed in as Robin has left.</summary>
+    private static Journey LeaveRobin()
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = RobinsLevels, Coins = RobinsCoins });
+        journey.SignIn(AccountType.Google, "Robin");
+        SignOut(journey);
+        return journey;
+    }
+
+    private static void SignOut(Journey journey)
+    {
+        journey.OpenSettings();
+        journey.Tap("SaveProgressButton");
+        journey.Tap("LogoutButton");
+        journey.TapAndRestart("OkButton");
+    }
+
+    private static void ChangeToRobin(Journey journey)
+    {
+        journey.OpenSignIn(AccountType.Google);
+        journey.Tap("Robin");
+        journey.TapAndRestart("OkButton");
+    }
+}
