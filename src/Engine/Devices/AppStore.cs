@@ -26,6 +26,9 @@ public sealed class AppStore
     /// <summary>Asks the customer, and answers null if they pay. Without it the store sells unasked.</summary>
     public Func<StoreProduct, Task<PurchaseFailure?>>? Checkout { get; set; }
 
+    /// <summary>Names who is buying. Purchases keep it, so that the game can tell whose they are.</summary>
+    public Func<string>? Customer { get; set; }
+
     /// <summary>Purchases that the game has not confirmed.</summary>
     public List<StoreProduct> Pending { get; } = [];
 
@@ -107,7 +110,7 @@ public sealed class AppStore
     private async Task SellAsync(IStoreListener listener, StoreProduct product)
     {
         PurchaseFailure? failure = FailsWith ?? (Checkout is null ? null : await Checkout(product));
-        StoreProduct sold = product with { TransactionId = Guid.NewGuid().ToString() };
+        StoreProduct sold = product with { TransactionId = Guid.NewGuid().ToString(), Customer = Customer?.Invoke() };
         if (failure is null && !TryCharge(sold))
             failure = PurchaseFailure.PurchasingUnavailable;
 

@@ -23,6 +23,9 @@ public sealed record StoreProduct(string Id, string StoreId)
     /// <summary>The id of the purchase that delivered this record, or null.</summary>
     public string? TransactionId { get; init; }
 
+    /// <summary>Who has made that purchase, in the words of <see cref="AppStore.Customer"/>; null if unknown.</summary>
+    public string? Customer { get; init; }
+
     /// <summary>The store's proof of that purchase, as JSON text.</summary>
     public string? Receipt { get; init; }
 }

@@ -1,7 +1,9 @@
+using Engine.Devices;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Player;
 using Tilewind.Player.Login;
+using Tilewind.Player.Saving;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -11,6 +13,10 @@ public sealed class AccountChangeJourneys
 {
     private const int RobinsLevels = 5;
     private const int RobinsCoins = 300;
+    private const string Coins = "com.kitewren.qp.regular.coins1";
+
+    /// <summary>A folder where the draft of the save would be written, as if the disk were full.</summary>
+    private static string Obstacle => LocalGameSave.GetTempFilename() + ".new";
 
     [Fact]
     public void An_answer_without_data_does_not_give_the_other_game_away()
@@ -31,6 +37,27 @@ public sealed class AccountChangeJourneys
         Assert.Equal((RobinsLevels, RobinsCoins), (journey.Profile.Trophies, journey.Coins));
     }
 
+    [Fact]
+    public void A_purchase_that_the_disk_refused_leaves_with_its_player()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = RobinsLevels, Coins = RobinsCoins });
+        journey.SignIn(AccountType.Google, "Robin");
+        FillDisk(journey);
+        BuyCoins(journey);
+        SignOut(journey);
+        Directory.Delete(Obstacle);
+        journey.Run(10);
+        Assert.Equal(1000, journey.Coins);
+        journey.Restart();
+        journey.Run(5);
+        Assert.Equal(1000, journey.Coins);
+
+        journey.WinLevels();
+        ChangeToRobin(journey);
+        journey.Run(5);
+        Assert.Equal(RobinsCoins + 1000, journey.Coins);
+    }
+
     /// <summary>Ends with a new player, after one who has signed in as Robin has left.</summary>
     private static Journey LeaveRobin()
     {
@@ -38,6 +65,15 @@ public sealed class AccountChangeJourneys
         journey.SignIn(AccountType.Google, "Robin");
         SignOut(journey);
         return journey;
+    }
+
+    private static void FillDisk(Journey journey)
+    {
+        journey.AllowError("Error saving game");
+        journey.AllowError("Game_Temp.bin");
+        journey.AllowError("UserId Miss-match");
+        journey.AllowError("Trophies down to");
+        Directory.CreateDirectory(Obstacle);
     }
 
     private static void SignOut(Journey journey)
@@ -53,5 +89,14 @@ public sealed class AccountChangeJourneys
         journey.OpenSignIn(AccountType.Google);
         journey.Tap("Robin");
         journey.TapAndRestart("OkButton");
+    }
+
+    private static void BuyCoins(Journey journey)
+    {
+        long coins = journey.Coins;
+        AppStore.Current.Checkout = null;
+        AppStore.Current.Purchase(Coins);
+        journey.WaitUntil(() => journey.Coins == coins + 1000, "the coins are granted");
+        journey.Run(1);
     }
 }

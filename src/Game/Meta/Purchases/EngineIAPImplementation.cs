@@ -1,5 +1,6 @@
 using Engine.Devices;
 using Engine.Storage;
+using Tilewind.App.Platform;
 using Tilewind.Meta.Purchases.Views;
 
 namespace Tilewind.Meta.Purchases;
@@ -23,6 +24,7 @@ public sealed class EngineIAPImplementation : IAPImplementation, IStoreListener
     public void Initialize()
     {
         _store.Checkout = StoreSheet.AskAsync;
+        _store.Customer = static () => MultiDevice.Mark(MultiDevice.GetUserId());
         _store.KeepPendingIn(Path.Combine(GameFolders.Data, PendingPurchasesFile));
         _store.Initialize(this);
     }

@@ -6,6 +6,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.App.Platform;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
@@ -269,6 +270,11 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     private async Task DeliverAsync(StoreProduct product)
     {
         await WaitForServices();
+
+        // Another player's purchase waits until that player is back.
+        if (product.Customer is { } customer && customer != MultiDevice.Mark(MultiDevice.GetUserId()))
+            return;
+
         if (_playerManager.Player!.HasIAPTransaction(product.TransactionId))
         {
             await ConfirmWhenSavedAsync(product);
