@@ -348,23 +348,22 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         ProfileLoader.SyncPlayerWithProfile(record, Profile);
     }
 
-    /// <summary>
-    /// Replaces the local player, in memory and in the save file, with the server's copy. Returns whether the file was written.
-    /// </summary>
+    /// <summary>Replaces the local player, in memory and in the save file, with the server's copy.</summary>
     /// <param name="player">The server's copy.</param>
     /// <param name="isSameAccount">False if the local player belongs to another account, whose purchases stay there.</param>
-    internal async Task<bool> SelectRemoteStorage(IPlayer player, bool isSameAccount)
+    internal async Task SelectRemoteStorage(IPlayer player, bool isSameAccount)
     {
         if (isSameAccount && LocalPlayer is { } previous)
             OwedPurchases.Carry(previous.PlayerDO, player.PlayerDO);
 
         // The services follow the new player before the first wait, so that none of them ever sees a mix of both.
         LocalPlayer = player;
+        MultiDevice.ResetOldUserId();
         RestoreChallengesState();
         ProfileUpdated?.Invoke(player);
         ProfileLoader.SyncPlayerWithProfile(player.PlayerDO, Profile);
-        return _protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes
-            && await LocalGameSave.TryStoreAsync(bytes);
+        if (_protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes)
+            await LocalGameSave.TryStoreAsync(bytes);
     }
 
     /// <summary>Corrects what the backend's summary said of the progress, when the local save stays in use.</summary>

@@ -38,6 +38,27 @@ public sealed class AccountChangeJourneys
     }
 
     [Fact]
+    public void After_a_change_on_a_full_disk_progress_stays_and_purchases_are_not_copied()
+    {
+        using Journey journey = LeaveRobin();
+        journey.WinLevels();
+        BuyCoins(journey);
+        FillDisk(journey);
+        ChangeToRobin(journey);
+        journey.WinLevels();
+        Directory.Delete(Obstacle);
+        journey.WinLevels();
+        journey.ClosePopups();
+        journey.Run(30);
+        journey.Restart();
+        journey.WaitForSignIn();
+        journey.WinLevels();
+
+        Assert.Equal(RobinsLevels + 3, journey.Profile.Trophies);
+        Assert.Empty(journey.Player.PlayerDO.IAPHistory!);
+    }
+
+    [Fact]
     public void A_purchase_that_the_disk_refused_leaves_with_its_player()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = RobinsLevels, Coins = RobinsCoins });

@@ -346,7 +346,8 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
 
     private async Task ConfirmWhenSavedAsync(StoreProduct product)
     {
-        if ((await _playerManager.TryToSave(force: true)).IsStored)
+        // During a change of accounts, the save is that of the player who leaves.
+        if ((await _playerManager.TryToSave(force: true)).IsStored && !ServerDataSync.IsSwitchingAccounts)
             store.ConfirmPendingPurchase(product);
     }
 

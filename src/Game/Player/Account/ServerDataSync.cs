@@ -56,9 +56,9 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public BCTriviaChallenge? LastTriviaChallengeData { get; private set; }
 
     /// <summary>
-    /// True from a sign-in to another account until that account's game is stored; the save file is still the old account's.
+    /// True from a sign-in to another account until that account's game has come; the one in use is still the old account's.
     /// </summary>
-    private static bool IsSwitchingAccounts =>
+    internal static bool IsSwitchingAccounts =>
         MultiDevice.GetOldUserId() is { Length: > 0 } oldUserId && oldUserId != MultiDevice.GetUserId();
 
     private bool CanUpload =>
@@ -96,9 +96,10 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public async Task TryUpdatePlayer(Action? callback)
     {
         RemoteProgressSelected = false;
-        string accountUid = account.Profile.Uid;
+        bool isSameAccount = !IsSwitchingAccounts;
         bool isLoggedIn = TryProcessPlayerAuthenticationData();
-        if (await TryProcessPlayerGameData(isSameAccount: account.Profile.Uid == accountUid) && isLoggedIn)
+        await TryProcessPlayerGameData(isSameAccount);
+        if (isLoggedIn)
             MultiDevice.ResetOldUserId();
 
         callback?.Invoke();
@@ -251,11 +252,10 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         return true;
     }
 
-    /// <summary>Returns false if a server copy could not be stored, so that the save file does not hold it.</summary>
-    private async Task<bool> TryProcessPlayerGameData(bool isSameAccount)
+    private async Task TryProcessPlayerGameData(bool isSameAccount)
     {
         if (_serverGameDataToUpdate is not { } data)
-            return true;
+            return;
 
         _serverGameDataToUpdate = null;
         BCAdminGiftData? texts = data.AdminGiftData;
@@ -263,12 +263,12 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         if (!data.HasServerCopy || TryDecode(data.GameData!) is not { } record)
         {
             account.ValidateLevelProgress();
-            return true;
+            return;
         }
 
         var player = new Player(record);
         account.ValidatePlayerState(player);
-        return await account.SelectRemoteStorage(player, isSameAccount);
+        await account.SelectRemoteStorage(player, isSameAccount);
     }
 
     /// <summary>Logs a damaged copy and returns null, so that the local game stays in use.</summary>

@@ -47,6 +47,9 @@ public static class LocalGameSave
     /// <summary>Whether the last load gave a new player although a game had been saved here.</summary>
     public static bool IsProgressLost => s_isProgressLost.Value;
 
+    /// <summary>The player whose game is in use: after a sign-in to another account the former one, until the next game comes.</summary>
+    private static string Owner => MultiDevice.GetOldUserId() is { Length: > 0 } oldUserId ? oldUserId : MultiDevice.GetUserId();
+
     private static SemaphoreSlim StoreLock => s_storeLock.Value;
 
     public static string GetFilename() => Path.Combine(GameFolders.Data, "Game.bin");
@@ -87,7 +90,7 @@ public static class LocalGameSave
                 return false;
             }
 
-            TakeOver(hmac);
+            TakeOver(hmac, Owner);
             return true;
         }
         catch (Exception failure)
@@ -101,6 +104,7 @@ public static class LocalGameSave
     public static async Task<bool> TryStoreAsync(byte[] bytes)
     {
         int overtakingCount = s_overtakingCount.Value;
+        string owner = Owner;
         SemaphoreSlim storeLock = StoreLock;
         await storeLock.WaitAsync();
         try
@@ -122,7 +126,7 @@ public static class LocalGameSave
             if (ResetPlayer.IsPlayerResetInThisSession)
                 return false;
 
-            TakeOver(hmac);
+            TakeOver(hmac, owner);
             return true;
         }
         catch (Exception failure)
@@ -155,19 +159,23 @@ public static class LocalGameSave
     }
 
     /// <summary>Promotes the written draft to the saved game.</summary>
-    private static void TakeOver(string hmac)
+    private static void TakeOver(string hmac, string owner)
     {
         string previousHmac = Preferences.GetString(SaveHmacKey);
         string previousBackupHmac = Preferences.GetString(BackupHmacKey);
+        string previousOwner = Preferences.GetString(SaveUserKey, missing: owner);
 
-        // A damaged game must not take the place of a sound backup.
-        if (FindHmacOf(GetFilename()) == previousHmac)
+        // Nobody gets the backup of another player, and a damaged game must not take the place of a sound one.
+        if (previousOwner != owner)
+            Preferences.Set(BackupHmacKey, "");
+        else if (FindHmacOf(GetFilename()) == previousHmac)
             Preferences.Set(BackupHmacKey, previousHmac);
 
-        Preferences.Set(SaveUserKey, MultiDevice.GetUserId());
+        Preferences.Set(SaveUserKey, owner);
         Preferences.Set(SaveHmacKey, hmac);
         if (!Preferences.SaveNow())
         {
+            Preferences.Set(SaveUserKey, previousOwner);
             Preferences.Set(SaveHmacKey, previousHmac);
             Preferences.Set(BackupHmacKey, previousBackupHmac);
             throw new IOException("The signature of the saved game can't be written");
@@ -231,6 +239,7 @@ public static class LocalGameSave
     public static async Task<PBPlayer> LoadAsync(ProtobufSerializer serializer)
     {
         ReportUser();
+        NoteOwner();
         PBPlayer? player = await TryLoadAsync(serializer, ReadNewest);
         if (player is null && File.Exists(GetBackupFilename()))
             player = await TryLoadAsync(serializer, static () => ReadSigned(GetBackupFilename()));
@@ -332,6 +341,14 @@ public static class LocalGameSave
             QzvDebug.LogError(LogCat.General, mismatch);
 
         CrashLoggerService.Log(mismatch);
+    }
+
+    /// <summary>Goes on with a change of accounts that ended before the next game was stored.</summary>
+    private static void NoteOwner()
+    {
+        string owner = Preferences.GetString(SaveUserKey);
+        if (owner.Length > 0 && owner != MultiDevice.GetUserId() && MultiDevice.GetOldUserId().Length == 0)
+            MultiDevice.SetOldUserId(owner);
     }
 
     private static void ReportFailedLoad(Exception failure)

@@ -1,5 +1,6 @@
 using Engine.Storage;
 using Engine.Testing;
+using Tilewind.App.Platform;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Player.Saving;
@@ -133,6 +134,19 @@ public sealed class LocalGameSaveTests : IDisposable
         Assert.Equal(loadedGame, Load().HelpCount);
 
         LocalGameSave.Delete();
+        Assert.Equal(0, Load().HelpCount);
+    }
+
+    [Fact]
+    public void After_a_change_of_accounts_nobody_gets_the_backup_of_the_former_player()
+    {
+        LocalGameSave.TryStoreSync(Game(1));
+        LocalGameSave.TryStoreSync(Game(2));
+        MultiDevice.SetUserId("next");
+        LocalGameSave.TryStoreSync(Game(3));
+        Assert.Equal(3, Load().HelpCount);
+
+        File.Delete(LocalGameSave.GetFilename());
         Assert.Equal(0, Load().HelpCount);
     }
 
