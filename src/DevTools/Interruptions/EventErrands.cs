@@ -41,7 +41,8 @@ internal static class EventErrands
                 journey.MoveClock(TimeSpan.FromMinutes(25));
             },
         },
-        new("race win", JourneyRaces.StartOn(DayOfWeek.Monday, levelsWon: 30), static journey => journey.WinLevels())
+        // On a Monday, a clock that is set back leads into the last week, whose tournament knows nothing of the win.
+        new("race win", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 30), static journey => journey.WinLevels())
         {
             Prepare = static journey =>
             {
