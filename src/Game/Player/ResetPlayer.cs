@@ -28,14 +28,24 @@ public static class ResetPlayer
     public static void ResetLocalPlayer()
     {
         IsPlayerResetInThisSession = true;
+
+        // The signature of the save is one of the preferences. Without it, a file that is still there counts as damaged.
+        Try(LocalGameSave.Delete);
         Preferences.DeleteAll();
         Preferences.Save();
-        try
+        Try(static () =>
         {
-            LocalGameSave.Delete();
             AppController.GetAccountManager()?.DeleteLocalPlayerData();
             AppController.GetLeaderboardManager()?.ResetLeaderboards();
             AppController.GetTeamEventManager()?.ResetTeamEvents();
+        });
+    }
+
+    private static void Try(Action wipe)
+    {
+        try
+        {
+            wipe();
         }
         catch (Exception failure)
         {

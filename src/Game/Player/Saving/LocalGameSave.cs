@@ -67,6 +67,10 @@ public static class LocalGameSave
     {
         using Lock.Scope draft = s_draftLock.EnterScope();
         s_overtakingCount.Value++;
+
+        // If the program ends before the file is gone, the game can still be loaded. Afterwards the next start misses none.
+        Preferences.Delete(SaveUserKey);
+        Preferences.SaveNow();
         File.Delete(GetRefusedFilename());
         File.Delete(GetBackupFilename());
         File.Delete(GetFilename());
