@@ -5,11 +5,14 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.LocalServer.Features.Trivia;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Passport;
+using Tilewind.Meta.Passport.Views;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Social;
 using Tilewind.Player;
 using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -107,10 +110,15 @@ public sealed class CalendarJourneys
         journey.Resolve<ISocialManager>().AskForLives(null, null);
         journey.Run(30);
 
+        double installed = journey.Player.InstallDate;
         journey.Restart(-month);
         Settle(journey);
 
-        Assert.Equal(0, journey.Resolve<TimeManager>().DaysSinceInstall);
+        // The clock may also be behind now, for a moment.
+        Assert.Equal(installed, journey.Player.InstallDate);
+        journey.Resolve<PassportManager>().ShowInfo(ShowMode.Immediate);
+        Assert.Equal("1", journey.WaitFor<YearBadgesView>()._daysText.Text);
+        journey.ClosePopups();
         Assert.Equal(0, journey.Resolve<GameNotificationManager>().GetChatNotifier().GetStatus());
         Assert.InRange(journey.Resolve<GachaManager>().GetTimeLeftUntilFreeRoll(GachaType.OutOfMoves), 1, 24 * 3600);
         Assert.InRange(journey.Resolve<ISocialManager>().GetRemainingTimeToAskLives(), 1, 6 * 3600);

@@ -128,12 +128,11 @@ public sealed class CalendarWatcher : ICalendar, IContextInitializable, IContext
             return false;
 
         _playerWithSoundDates = player;
-        if (!SavedDates.TryRepair(player.PlayerDO, now))
-            return false;
+        bool isRepaired = SavedDates.TryRepair(player.PlayerDO, now);
+        if (isRepaired)
+            _playerManager.MarkDirty(force: true);
 
-        _timeManager.InstallDate = player.InstallDate;
-        _playerManager.MarkDirty(force: true);
-        return true;
+        return isRepaired;
     }
 
     private void Announce()

@@ -8,7 +8,8 @@ namespace Tilewind.Player.State;
 /// <summary>Repairs the dates of a player who has played while the clock was ahead.</summary>
 /// <remarks>
 /// Nothing can have been done later than now, and no wait ends later than a day from now. Periods of events need no repair: they
-/// are compared with the tables. Baskets keep their dates: if it is now that the clock is wrong, an earlier date would end them.
+/// are compared with the tables. Baskets and the installation keep their dates: if it is now that the clock is wrong, an earlier
+/// date would end the baskets, and age the player for good.
 /// </remarks>
 internal sealed class SavedDates
 {
@@ -43,7 +44,6 @@ internal sealed class SavedDates
 
     private void RepairDeeds(PBPlayer record)
     {
-        record.InstallDate = Limit(record.InstallDate, _now);
         LimitAll(record.PromotionData?.PromotionsActivationTime, _now);
         LimitAll(record.LastInteractionTimestamps, _now);
         foreach (PBIAPRecord purchase in record.IAPHistory ?? [])

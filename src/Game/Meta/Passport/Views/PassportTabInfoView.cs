@@ -125,7 +125,10 @@ public sealed class PassportTabInfoView : PassportTabView
         }
 
         var time = _context.Resolve<TimeManager>();
-        DateTime installed = time.GetCurrentLocalDateTime().AddSeconds(time.InstallDate - time.CurrentTimeStamp());
+
+        // The clock may have been ahead at the installation.
+        double secondsFromNow = Math.Min(0, time.InstallDate - time.CurrentTimeStamp());
+        DateTime installed = time.GetCurrentLocalDateTime().AddSeconds(secondsFromNow);
         string pattern = _context.Resolve<ILocalizationManager>().getLocalizedText(DateFormat);
         _date.Text = installed.ToString(pattern, CultureInfo.InvariantCulture);
         _yearBadgesView.Refresh(Math.Max(0, time.DaysSinceInstall) + 1);
