@@ -255,6 +255,23 @@ public class StoreJourneys
     }
 
     [Fact]
+    public void A_link_to_the_store_opens_it_although_the_bonus_wheel_waits()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        journey.Tap($"{Coins}/BuyButton");
+        journey.Tap("StoreSheet/BuyButton");
+        journey.Tap("CurrenciesRewardModal/ContinueButton");
+        journey.WaitUntil(() => journey.Modals.IsShowingOrQueued(ModalsType.StoreGacha), "the wheel waits");
+
+        journey.OpenLink("tilewind://modal?action=Store");
+        journey.Run(1);
+        journey.Tap("StoreModal/CloseButton");
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+    }
+
+    [Fact]
     public void A_gift_card_outlasts_a_link_in_mid_spin_a_change_of_screen_and_the_end_of_the_program()
     {
         using Journey journey = Start();

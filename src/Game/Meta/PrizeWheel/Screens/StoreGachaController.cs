@@ -135,10 +135,17 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
         }
 
         List<IController> opened = [];
-        _modalsManager.ModalPushed += opened.Add;
+        _modalsManager.ModalPushed += Note;
         end();
-        _modalsManager.ModalPushed -= opened.Add;
+        _modalsManager.ModalPushed -= Note;
         opened.ForEach(_modalsManager.HideModal);
+
+        void Note(IController modal)
+        {
+            // The link may have opened the same modal, and that one stays.
+            if (!_modalsManager.IsShowingModal(modal.GetType(), includingQueue: true))
+                opened.Add(modal);
+        }
     }
 
     public sealed class Spin(string iapUid, Action? onClose)
