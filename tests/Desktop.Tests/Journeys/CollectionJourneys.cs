@@ -97,17 +97,25 @@ public class CollectionJourneys
     }
 
     [Fact]
-    public void A_link_that_closes_a_reward_reveals_its_cards_first()
+    public void A_link_that_closes_a_reward_reveals_its_cards_before_those_of_the_next()
     {
         using Journey journey = Start();
         Reward(journey, new() { [CollectionManager.CardPackUId] = 2 });
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        Reward(journey, new() { [CollectionManager.CardPackUId] = 3 });
 
         journey.OpenLink("tilewind://modal?action=SettingsModal");
         journey.WaitForModal(ModalsType.CardsRewardModal);
-        Assert.Equal((2, false), (Sight.FindAll<CardRewardItem>().Count(), journey.Collection.HasHiddenCards));
-        journey.WaitUntil(() => journey.CanTap("CardsRewardScreen/ContinueButton"), "the cards are revealed");
-        journey.Tap("CardsRewardScreen/ContinueButton");
+        journey.Tap("CurrenciesRewardModal/ContinueButton");
+        foreach (int cards in new[] { 2, 3 })
+        {
+            journey.WaitUntil(() => journey.CanTap("CardsRewardScreen/ContinueButton"), "the cards are revealed");
+            Assert.Equal(cards, Sight.FindAll<CardRewardItem>().Count());
+            journey.Tap("CardsRewardScreen/ContinueButton");
+            journey.Run(1);
+        }
+
+        Assert.False(journey.Collection.HasHiddenCards);
         journey.Tap("SettingsModal/CloseButton");
     }
 

@@ -279,8 +279,11 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
 
     public async Task ShowCardsRewardScreenAsync(Action? onStart, Action? onComplete, int count = int.MaxValue)
     {
-        // A second pack may arrive while the first is revealed; its cards are in the album all the same.
+        // A second pack may arrive while the first is revealed. Its reward goes on, and its cards come after the others.
         bool isBusy = _cardsRewardModal?.IsRevealing == true;
+        if (HasHiddenCards && isBusy)
+            _cardsRewardModal!.OnComplete += () => ShowCardsRewardScreenAsync(onStart: null, onComplete: null, count).Forget();
+
         if (!HasHiddenCards || isBusy)
         {
             onComplete?.Invoke();
