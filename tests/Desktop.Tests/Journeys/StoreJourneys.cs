@@ -272,6 +272,25 @@ public class StoreJourneys
     }
 
     [Fact]
+    public void The_offer_of_lives_does_not_follow_a_later_visit_to_the_store()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 12, Coins = 0 });
+        journey.SpendAllLives();
+        journey.Tap("LevelButton");
+        journey.Tap("OutOfLivesModal/Refill");
+        journey.WaitForModal(ModalsType.Store);
+        journey.BuyInStore(Coins);
+        journey.OpenLink(SettingsLink);
+        journey.Tap("SettingsModal/CloseButton");
+
+        journey.OpenStore();
+        journey.Tap("StoreModal/CloseButton");
+        journey.Run(1);
+
+        Assert.False(journey.Modals.IsShowingAModal(includingQueue: true));
+    }
+
+    [Fact]
     public void A_gift_card_outlasts_a_link_in_mid_spin_a_change_of_screen_and_the_end_of_the_program()
     {
         using Journey journey = Start();

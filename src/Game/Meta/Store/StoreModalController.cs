@@ -25,6 +25,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     public const string CategoryRegular = "regular";
 
     private IScreensManager _screensManager = null!;
+    private IModalsManager _modalsManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IapManager? _iapManager;
     private PromotionManager _promotionManager = null!;
@@ -120,6 +121,7 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
         _iapManager = context.Resolve<IapManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _screensManager = context.Resolve<IScreensManager>();
+        _modalsManager = context.Resolve<IModalsManager>();
         _promotionManager = context.Resolve<PromotionManager>();
         _shelves = new StoreShelves(context);
         SetupConfigs(context.Resolve<IConfig>());
@@ -263,6 +265,10 @@ public sealed class StoreModalController : BaseModalsController<IStoreModalViewP
     {
         if (_purchaseFlowFinishedCallback is not { } finished)
         {
+            // A store that a link drops does not come back, and the next one has another caller.
+            if (_modalsManager.IsHidingAll)
+                ForgetCaller();
+
             Show(_categoryToOpen, ShowMode.Delayed);
             return;
         }
