@@ -6,6 +6,7 @@ using Engine.Storage;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features.Trivia;
+using Tilewind.LocalServer.Players;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Trivia.Challenges;
@@ -296,6 +297,27 @@ public sealed class ChallengeJourneys
         Assert.All(
             [.. countries, .. journey.ChallengeTrivia.BotEntities.Select(static bot => bot.Country)],
             country => Assert.NotNull(journey.ChallengeTrivia.Locations.Find(country)));
+    }
+
+    [Fact]
+    public void A_rival_from_a_country_without_a_place_on_the_globe_is_introduced_too()
+    {
+        using var journey = new Journey(Start);
+        string id = journey.WaitForSignIn();
+        journey.Resolve<IAccountManager>().SetChallengesState(true);
+        string name = "";
+        journey.Server.Run(world =>
+        {
+            ComputerPlayer rival = world.Population.Pick("rival", 1000).First(static player => player.Country == "PL");
+            world.Feature<Challenges>().Start(rival.Id, id, (long)world.Now);
+            name = rival.Name;
+        });
+        journey.Restart();
+        journey.OpenChallenges();
+        journey.Tap("Challenge/PlayButton");
+
+        journey.WaitFor($"{name} is from: Poland");
+        journey.KeepPicture("challenge-without-place");
     }
 
     [Fact]

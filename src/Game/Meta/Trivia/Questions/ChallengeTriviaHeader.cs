@@ -9,7 +9,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Trivia.Questions;
 
-/// <summary>Shows the opponent, a fact about their country, and the rounds of the challenge.</summary>
+/// <summary>Shows the opponent, a fact about their country if one is known, and the rounds of the challenge.</summary>
 public sealed class ChallengeTriviaHeader : QzvComponent
 {
     [Authored]
@@ -38,20 +38,25 @@ public sealed class ChallengeTriviaHeader : QzvComponent
     public void Setup(ActiveChallengeData challenge, PBChallengeTriviaCache cache)
     {
         _avatar.Setup(new AvatarInfo(challenge.AvatarUrl, challenge.CountryCode));
+        string countryId = ChallengeLocations.CountryPrefix + challenge.CountryCode;
+        bool isCountryKnown = _localizationManager.ContainsLocalizableText(countryId);
+        _speechBubble.SetActive(isCountryKnown);
+        if (!isCountryKnown)
+            return;
+
+        string name = RichText.Escape(challenge.PlayerName);
+        string country = _localizationManager.getLocalizedText(countryId);
         if (_challengeTriviaManager.Locations.Find(challenge.CountryCode) is not { KnownForLength: > 0 } location)
         {
-            _speechBubble.SetActive(false);
+            _speechBubbleText.SetTextId("CHALLENGE_TRIVIA_FROM", [name, country]);
             return;
         }
 
         if (cache.KnownForIndex < 0 || cache.KnownForIndex >= location.KnownForLength)
             cache.KnownForIndex = RandomSeeds.Next(location.KnownForLength);
 
-        _speechBubbleText.FormatSetArgs(
-            RichText.Escape(challenge.PlayerName),
-            _localizationManager.getLocalizedText(ChallengeLocations.CountryPrefix + challenge.CountryCode),
-            _localizationManager.getLocalizedText(location.KnownFor(cache.KnownForIndex) ?? ""));
-        _speechBubble.SetActive(true);
+        string fact = _localizationManager.getLocalizedText(location.KnownFor(cache.KnownForIndex) ?? "");
+        _speechBubbleText.SetTextId("CHALLENGE_TRIVIA_KNOWN_FOR", [name, country, fact]);
     }
 
     public void SetupProgressBar(int progress, bool instant) =>
