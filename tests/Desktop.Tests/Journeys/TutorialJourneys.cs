@@ -17,7 +17,6 @@ using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
-using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -327,18 +326,37 @@ public class TutorialJourneys
     }
 
     [Theory]
-    [InlineData("ChangeNameModal/CloseButton", false)]
-    [InlineData("ChangeNameModal/DoneButton", true)]
-    public void Only_a_player_who_is_done_has_chosen_the_name_that_the_lesson_asks_for(string button, bool isChosen)
+    [InlineData(false, "CloseButton")]
+    [InlineData(true, "DoneButton")]
+    [InlineData(true, "EditButton", "CloseButton")]
+    public void Only_closing_the_question_for_a_name_leaves_it_unchosen(bool isChosen, params string[] buttons)
     {
         using Journey journey = Begin(levelsWon: 14);
         Follow(journey, "GetUsername", until: () => journey.Modals.IsShowingModal(ModalsType.ChangeName));
         journey.Run(1);
 
-        journey.Tap(button);
+        foreach (string button in buttons)
+            journey.Tap($"ChangeNameModal/{button}");
         journey.WaitForModal(ModalsType.Passport);
 
-        Assert.Equal(isChosen, journey.Resolve<IAccountManager>().Profile.IsDisplayNameOverriden);
+        Assert.Equal(isChosen, journey.Profile.IsDisplayNameOverriden);
+    }
+
+    [Fact]
+    public void A_sign_in_answers_the_lesson_s_question_for_a_name()
+    {
+        using Journey journey = Begin(levelsWon: 14);
+        Follow(journey, "GetUsername", until: () => journey.Modals.IsShowingModal(ModalsType.ChangeName));
+        journey.Tap("ChangeNameModal/Avatar");
+        journey.Tap("Google/LoginButton");
+        journey.Type("LocalSignInDialog/NameField", "Robin");
+        journey.Tap("CreateButton");
+        journey.Tap("SaveProgressModal/CloseButton");
+
+        journey.Tap("ChangeNameModal/CloseButton");
+        journey.WaitForModal(ModalsType.Passport);
+
+        Assert.Equal("Robin", journey.Profile.Name);
     }
 
     [Theory]

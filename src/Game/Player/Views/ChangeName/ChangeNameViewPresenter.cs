@@ -87,7 +87,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _messages = new AccountMessages(context);
         _doneButton.ReplaceOnClick(DoneButtonClickedHandler);
-        _changeNameButton.ReplaceOnClick(EnableInputField);
+        _changeNameButton.ReplaceOnClick(ChooseName);
         _nameInputField.Focused.Clear();
         _nameInputField.Focused.Add(_ => BeginEditing());
         _nameInputField.FocusLost.Clear();
@@ -98,19 +98,23 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     {
         base.OnShow();
         _hasEditedName = false;
-        _errorHandler.SetActive(false);
         _avatarsScroll.VerticalPosition = 1;
-        SelectedDisplayName = _nameInputField.Text = TextEditor.Shorten((Profile.DisplayName ?? "").Trim(), _maxLength);
-        RefreshNameColor();
-        SubmitProfileName(SelectedDisplayName);
-        RefreshAvatar(Profile.Avatar);
-        FillAvatars();
+        ShowProfile();
     }
 
     protected override void OnHide()
     {
         base.OnHide();
         _asyncAvatar.ManualStop();
+    }
+
+    private void ShowProfile()
+    {
+        SelectedDisplayName = _nameInputField.Text = TextEditor.Shorten((Profile.DisplayName ?? "").Trim(), _maxLength);
+        RefreshNameColor();
+        SubmitProfileName(SelectedDisplayName);
+        RefreshAvatar(Profile.Avatar);
+        FillAvatars();
     }
 
     private bool HasValidLength(string name) => name.Length >= _minLength && name.Length <= _maxLength;
@@ -124,6 +128,12 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
             yield return null;
 
         _nameInputField.Focus();
+    }
+
+    private void ChooseName()
+    {
+        Profile.IsDisplayNameOverriden = true;
+        EnableInputField();
     }
 
     private void BeginEditing()
@@ -226,6 +236,22 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         Analytics.LogEvent(new DauInteractionsEvent(
             DauInteractions.EditProfile.CategoryName, DauInteractions.EditProfile.Login, "", notifierStatus: 0));
         if (_messages.RequireConnection())
-            _modalsBuilder.CreateModalView<SaveProgressModalController>(ModalsType.SaveProgress)!.ShowModal();
+            ShowSignIn();
+    }
+
+    /// <summary>The platform may bring a name and a picture, but not in place of what the player has chosen here.</summary>
+    private void ShowSignIn()
+    {
+        _accountManager.ChangeNameAndAvatar(SelectedAvatar, SelectedDisplayName);
+        var signIn = _modalsBuilder.CreateModalView<SaveProgressModalController>(ModalsType.SaveProgress)!;
+        signIn.OnClose += OnClosed;
+        signIn.ShowModal();
+
+        void OnClosed()
+        {
+            signIn.OnClose -= OnClosed;
+            if (ActiveAndEnabled)
+                ShowProfile();
+        }
     }
 }
