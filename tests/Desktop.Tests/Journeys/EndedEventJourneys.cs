@@ -131,6 +131,19 @@ public sealed class EndedEventJourneys
         };
     }
 
+    /// <summary>Whoever is in a team takes part at once. Without a score, that must not cost the battle of this week.</summary>
+    [Fact]
+    public void A_battle_that_began_on_a_fast_clock_makes_way_for_the_one_that_runs()
+    {
+        using Journey journey = Start(DayOfWeek.Friday);
+        journey.JoinTeamEvent(JourneyTeamEvents.Battle);
+
+        journey.Restart(away: TimeSpan.FromDays(-6));
+
+        journey.TapTeamEventButton(JourneyTeamEvents.Battle);
+        journey.WaitForTeamStandings();
+    }
+
     [Fact]
     public void A_balloon_race_that_was_open_for_a_week_is_over_and_the_next_can_be_joined()
     {

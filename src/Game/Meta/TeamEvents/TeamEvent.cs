@@ -134,8 +134,10 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     public bool ReadyToFinalize => Joined && HasFinalStandings && !HasAnyRewardsToCollect;
 
+    /// <summary>Whoever is in a team joins at once. Without a score, there is nothing to keep if the clock goes back.</summary>
     public bool IsReadyToRelease =>
-        IsLaunched && ConnectivityStatusManager.ConnectivityReachable && (Finalized || (!Joined && !(IsSamePeriod && IsOpen)));
+        IsLaunched && ConnectivityStatusManager.ConnectivityReachable
+        && (Finalized || (Joined ? CurrentOwnScore == 0 && IsYetToBegin : !(IsSamePeriod && IsOpen)));
 
     public int CurrentTeamTotalScore => State?.CurrentTeamScore ?? 0;
 
