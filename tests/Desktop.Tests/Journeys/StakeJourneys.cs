@@ -8,6 +8,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels;
 using Tilewind.Levels.Ending;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Stakes;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.DiscoBalls;
@@ -175,6 +176,11 @@ public class StakeJourneys
             JourneyLevels.FindController(journey).Forcing.ShowOutOfMoves();
             journey.WaitForModal(ModalsType.LevelOutOfMoves);
             journey.Tap("CloseButton");
+            journey.Run(1);
+            var page = Sight.Find<OutOfMovesViewPresenter>()!;
+            journey.Tap(page._showMatch3BoardButton);
+            journey.Run(1);
+            journey.Tap(page._closeMatch3Button);
         }
 
         journey.Run(1);

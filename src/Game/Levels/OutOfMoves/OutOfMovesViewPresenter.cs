@@ -186,6 +186,7 @@ public sealed class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesVi
         }
 
         RefreshContentByCurrentEvent();
+        _isAnimatingContentChange = false;
     }
 
     public void RefreshLifeWarning() =>
