@@ -4,6 +4,7 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting.Widget;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Look;
@@ -131,17 +132,21 @@ public sealed class EndedEventJourneys
         };
     }
 
-    /// <summary>Whoever is in a team takes part at once. Without a score, that must not cost the battle of this week.</summary>
+    /// <summary>The clock was six days ahead. Whoever is in a team has joined the next co-op, but has no score in it.</summary>
     [Fact]
-    public void A_battle_that_began_on_a_fast_clock_makes_way_for_the_one_that_runs()
+    public void Events_that_began_on_a_fast_clock_can_be_played_this_week()
     {
-        using Journey journey = Start(DayOfWeek.Friday);
-        journey.JoinTeamEvent(JourneyTeamEvents.Battle);
+        using Journey journey = Start(DayOfWeek.Tuesday);
+        journey.AllowError("Next life");
+        journey.JoinTeamEvent(JourneyTeamEvents.Coop);
+        journey.Resolve<IGameEventManager>().FindGameEventByUid("dailycollect")!.AddScore(5, append: false);
 
         journey.Restart(away: TimeSpan.FromDays(-6));
 
-        journey.TapTeamEventButton(JourneyTeamEvents.Battle);
+        journey.TapTeamEventButton(JourneyTeamEvents.Coop);
         journey.WaitForTeamStandings();
+        journey.ClosePopups();
+        journey.WaitFor<UnifiedGameEventWidget>();
     }
 
     [Fact]

@@ -175,7 +175,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     /// <summary>An event whose reward is collected stays in sight until its time is over.</summary>
     public bool ShouldShowHudIcon => !ShouldNeverShowHudIcon && Status switch
     {
-        GameEventStatus.Active => !IsYetToBegin(UtcNow),
+        GameEventStatus.Active => ActiveTimeNow || !IsYetToBegin(UtcNow),
         GameEventStatus.Accomplished => true,
         GameEventStatus.AccomplishedZazevovozizViewed => true,
         GameEventStatus.Ended => true,
