@@ -1,4 +1,5 @@
 using Engine.Devices;
+using Engine.Storage;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Player;
@@ -77,6 +78,31 @@ public sealed class AccountChangeJourneys
         ChangeToRobin(journey);
         journey.Run(5);
         Assert.Equal(RobinsCoins + 1000, journey.Coins);
+    }
+
+    [Fact]
+    public void A_purchase_before_the_next_game_has_come_goes_into_it()
+    {
+        using Journey journey = LeaveRobin();
+        journey.WinLevels();
+        FillDisk(journey);
+        ChangeToRobin(journey);
+        Preferences.SaveNow();
+        Directory.Delete(Obstacle);
+        journey.Kill();
+
+        journey.AllowError("code=");
+        journey.Faults.Always(Fault.Http500, "Authenticate");
+        journey.Start();
+        BuyCoins(journey);
+        journey.Faults.Clear();
+        journey.WaitForSignIn();
+        journey.WinLevels();
+        journey.Run(1);
+
+        Assert.Equal(RobinsLevels, journey.Profile.Trophies);
+        Assert.Single(journey.Player.PlayerDO.IAPHistory!);
+        Assert.Empty(AppStore.Current.Pending);
     }
 
     /// <summary>Ends with a new player, after one who has signed in as Robin has left.</summary>

@@ -346,9 +346,18 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
 
     private async Task ConfirmWhenSavedAsync(StoreProduct product)
     {
-        // During a change of accounts, the save is that of the player who leaves.
-        if ((await _playerManager.TryToSave(force: true)).IsStored && !ServerDataSync.IsSwitchingAccounts)
+        bool isSwitchingAccounts = ServerDataSync.IsSwitchingAccounts;
+        bool isStored = (await _playerManager.TryToSave(force: true)).IsStored;
+        if (isSwitchingAccounts)
+        {
+            // The goods have gone into the game of the player who leaves. The buyer's own game gets them when it has come.
+            await Frames.Until(static () => !ServerDataSync.IsSwitchingAccounts);
+            await DeliverAsync(product);
+        }
+        else if (isStored)
+        {
             store.ConfirmPendingPurchase(product);
+        }
     }
 
     private void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason)
