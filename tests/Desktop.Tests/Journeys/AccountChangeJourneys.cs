@@ -1,5 +1,6 @@
 using Engine.Devices;
 using Engine.Storage;
+using Tilewind.App.Platform;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Player;
@@ -103,6 +104,28 @@ public sealed class AccountChangeJourneys
         Assert.Equal(RobinsLevels, journey.Profile.Trophies);
         Assert.Single(journey.Player.PlayerDO.IAPHistory!);
         Assert.Empty(AppStore.Current.Pending);
+    }
+
+    [Fact]
+    public void The_player_after_a_sign_out_that_was_cut_short_keeps_the_new_game()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = RobinsLevels, BeginsOnMap = true });
+        journey.AllowError("Trophies down to");
+        journey.Run(20);
+
+        // The profile would have been deleted next.
+        LocalGameSave.Delete();
+        MultiDevice.ResetPlayer();
+        journey.Kill();
+        File.Delete(Path.Combine(journey.DataFolder, "IdentityUser.json"));
+        journey.Start();
+        journey.WaitForSignIn();
+        journey.WinLevels();
+        journey.Restart();
+        journey.WaitForSignIn();
+        journey.WinLevels();
+
+        Assert.Equal(2, journey.Profile.Trophies);
     }
 
     /// <summary>Ends with a new player, after one who has signed in as Robin has left.</summary>

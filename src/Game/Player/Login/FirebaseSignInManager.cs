@@ -221,6 +221,10 @@ public sealed class FirebaseSignInManager(IIdentityService defaultAuth) : ISignI
         if (User is not { DisplayName.Length: 0 } || _accountManager?.Profile.Uid is not { Length: > 0 } userId)
             return;
 
+        // After a sign-out that was cut short, the profile can still be the former player's, who would be back at the next start.
+        if (userId != MultiDevice.GetUserId())
+            return;
+
         try
         {
             await _auth.UpdateDisplayNameAsync(userId);
