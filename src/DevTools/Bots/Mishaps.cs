@@ -1,5 +1,4 @@
 using Engine.Devices;
-using Tilewind.App;
 using Tilewind.DevTools.Interruptions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
@@ -62,7 +61,7 @@ internal static class Mishaps
     /// <summary>While the game loads, nothing in it has a message.</summary>
     private static void ShowMessages(Journey journey, int count)
     {
-        if (Sight.Find<AppController>()?.Wallet is null)
+        if (!RootServices.Exist)
             return;
 
         var messages = journey.Resolve<GenericModalFactory>();
