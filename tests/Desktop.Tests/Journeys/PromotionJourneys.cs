@@ -212,6 +212,22 @@ public class PromotionJourneys
         Assert.Equal(StartCoins + coins, journey.Coins);
     }
 
+    [Fact]
+    public void The_cards_of_an_announcement_are_revealed_and_not_left_to_the_next_reward()
+    {
+        using Journey journey = Start(levelsWon: 30);
+        journey.SkipCollectionIntro();
+        journey.OpenPromotion("promo_news");
+
+        journey.Tap("promo_news_modal/RewardButton");
+        journey.WaitForModal(ModalsType.CardsRewardModal);
+        journey.Run(2);
+        journey.KeepPicture("news-cards");
+        journey.ClosePopups();
+
+        Assert.False(journey.Collection.HasHiddenCards);
+    }
+
     [Theory]
     [InlineData("RewardButton", true)]
     [InlineData("DeclineButton", false)]
