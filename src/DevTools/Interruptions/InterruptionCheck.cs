@@ -99,8 +99,8 @@ internal sealed class InterruptionCheck(Random random, int mostOfEachKind, BotFi
         DiskState before;
         using (Journey arrival = Open(errand.Start with { Zone = TimeZoneInfo.Utc, ReportError = ReportError }))
         {
-            arrival.TakeWhatIsDue();
             FinishBoardTasks(arrival);
+            arrival.TakeWhatIsDue();
             errand.Prepare?.Invoke(arrival);
             arrival.Quit();
             before = DiskState.Read(arrival);
