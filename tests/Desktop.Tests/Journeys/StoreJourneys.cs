@@ -254,6 +254,66 @@ public class StoreJourneys
         journey.WaitForCoinCounter(StartCoins + 1000);
     }
 
+    [Theory]
+    [InlineData("StoreModal", "tilewind://modal?action=Social")]
+    [InlineData("SocialModal", "tilewind://modal?action=ZazevovozizModal")]
+    public void A_tab_that_drops_a_gift_cards_coins_leaves_nothing_behind(string returnsTo, string link)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams, Coins = 0 });
+        journey.OpenTeamScreen();
+        LoadedDraw.Install(journey, GiftCard);
+        if (returnsTo == "SocialModal")
+        {
+            journey.Tap("CreateTab");
+            journey.Type("CreatePage/Name", "Sea Stars");
+            journey.Tap("Found");
+        }
+        else
+        {
+            journey.Tap("LocationTab");
+            journey.OpenStore();
+        }
+
+        journey.BuyInStore(Coins);
+        journey.StopWheel();
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        DropCoinsOfGiftCard(journey, link);
+        Assert.False(journey.Sees(returnsTo));
+
+        journey.OpenLink("tilewind://modal?action=Store");
+        journey.Tap("StoreModal/CloseButton");
+        journey.WaitForCoinCounter(1000 + 200);
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+    }
+
+    [Fact]
+    public void A_tab_that_drops_a_gift_cards_coins_brings_back_no_level_that_was_left()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 37, Coins = 0 });
+        journey.WaitForSignIn();
+        LoadedDraw.Install(journey, GiftCard);
+        journey.OpenLevel();
+        journey.Lose();
+        journey.DismissUntil(ModalsType.LevelStart);
+        var lives = journey.Resolve<ILivesManager>();
+        while (lives.NumberOfLives > 0)
+            lives.SpendLife(hidden: true);
+
+        journey.Tap("StartLevelModal/Play");
+        journey.TapBanner("promo_basket_banner");
+        journey.Tap("BasketModal/BuyButton");
+        journey.Tap("StoreSheet/BuyButton");
+        journey.StopWheel();
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.OpenLink("tilewind://promo?action=ShowScreen&screen=episodescreen");
+        journey.WaitForScreen(ScreenType.Map);
+        journey.Run(1);
+        DropCoinsOfGiftCard(journey, "tilewind://modal?action=Social");
+
+        Assert.False(journey.Modals.IsShowingAModal(includingQueue: true));
+    }
+
     [Fact]
     public void A_link_to_the_store_opens_it_although_the_bonus_wheel_waits()
     {
@@ -483,6 +543,16 @@ public class StoreJourneys
     }
 
     private void OnBoosterBought(BoosterBoughtEvent message) => _announcedBoosters.Add(message.Arg0);
+
+    /// <summary>Sends the gift card above another page. Its coins wait behind that page, and the map's tab drops them.</summary>
+    private static void DropCoinsOfGiftCard(Journey journey, string pageLink)
+    {
+        journey.OpenLink(pageLink);
+        journey.Tap("BuddyGiftCardModal/ActionButton");
+        journey.Tap("GENERIC_OK");
+        journey.Tap("LocationTab");
+        journey.Run(1);
+    }
 
     private static Journey Start()
     {

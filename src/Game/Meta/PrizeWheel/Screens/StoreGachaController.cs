@@ -137,14 +137,31 @@ public sealed class StoreGachaController : QueuedModalsController<IStoreGachaVie
         List<IController> opened = [];
         _modalsManager.ModalPushed += Note;
         end();
+
+        // What they open when they close is dropped too.
+        for (int index = 0; index < opened.Count; index++)
+            Close(opened[index]);
+
         _modalsManager.ModalPushed -= Note;
-        opened.ForEach(_modalsManager.HideModal);
 
         void Note(IController modal)
         {
             // The link may have opened the same modal, and that one stays.
             if (!_modalsManager.IsShowingModal(modal.GetType(), includingQueue: true))
                 opened.Add(modal);
+        }
+
+        void Close(IController modal)
+        {
+            if (_modalsManager.CurrentActiveModal != modal)
+            {
+                _modalsManager.HideModal(modal);
+                return;
+            }
+
+            // With nothing else open, it shows already, and would be seen fading.
+            modal.Hide();
+            (modal.GetView as ModalsViewPresenter)?.FinishAnimation();
         }
     }
 
