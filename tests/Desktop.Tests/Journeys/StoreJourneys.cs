@@ -312,6 +312,7 @@ public class StoreJourneys
         DropCoinsOfGiftCard(journey, "tilewind://modal?action=Social");
 
         Assert.False(journey.Modals.IsShowingAModal(includingQueue: true));
+        Assert.True(journey.CanTap("LevelButton"));
     }
 
     [Fact]
